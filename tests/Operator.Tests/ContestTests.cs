@@ -119,6 +119,27 @@ public sealed class ContestTests : IAsyncLifetime
         Assert.Equal((live.Id, "live"), ((int)news["event_id"]!, (string)news["state"]!));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Nobody_is_tempted_by_prizes_or_offers_in_a_break_or_before_they_pay_again(bool rests)
+    {
+        await Shown();
+        await amie.Get("mivel-cup/get-event.php");
+        if (rests)
+            await amie.Post("responsible-play/self-exclude.php",
+                new { type = "self_exclusion", confirm = true, duration_days = 1 });
+        town.Skip(TimeSpan.FromHours(12));
+        Assert.Equal(!rests, (await amie.Get("home/get-home-contest-spotlights.php"))["local_cup"]!["winner"] != null);
+        Assert.Equal(!rests, (bool)(await amie.Get("mivel-cup/get-event.php?view=results"))["is_news"]!);
+        town.Skip(TimeSpan.FromDays(1));
+        Assert.Equal(!rests, await IsOffered());
+        town.Get<Wallets>().Give(new("deposit", "1", "Deposit"), Amie, 25);
+        town.Skip(TimeSpan.FromDays(1));
+        Assert.True(await IsOffered());
+
+        async Task<bool> IsOffered() =>
+            (bool)(await amie.Post("offers/claim-active-deposit-popup.php", new { }))["show_popup"]!;
+    }
+
     [Fact]
     public async Task A_run_that_came_home_early_keeps_its_bonus_when_nobody_was_here_for_a_month()
     {

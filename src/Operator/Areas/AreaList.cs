@@ -24,7 +24,7 @@ public static class AreaList
         typeof(HandOffs),
         typeof(PageFiles),
         typeof(LegalPages),
-        typeof(Wallets),
+        typeof(Wallets), // Pays deposits back before the limits forget them.
         typeof(PaymentMethods),
         typeof(Deposits),
         typeof(DepositIntents),

@@ -3,7 +3,8 @@ namespace LudoMivel.Operator;
 /// <summary>Settles the events that are over, tells home of them, and lets the operator move each of them on.</summary>
 public sealed class Contests(
     Database database, ContestCalendar calendar, ContestEntries entries, Standings standings, Ledger ledger,
-    Players players, Spotlights spotlights, SoloRuns runs, HouseRuns house, EventNews news, TimeProvider clock) : IArea
+    Players players, Spotlights spotlights, SoloRuns runs, HouseRuns house, EventNews news, Limits limits,
+    TimeProvider clock) : IArea
 {
     public const string PrizeKind = "contest-prize";
     public const string MoveOnPath = "operator/move-event-on", CallOffPath = "operator/call-event-off";
@@ -118,12 +119,12 @@ public sealed class Contests(
 
     /// <summary>
     /// The last champion is news for a while, and for those who took part until they enter again. Who has been told
-    /// sees the event that can be joined.
+    /// sees the event that can be joined. Nobody on a break is shown what others win.
     /// </summary>
     Spotlight SpotlightOn(Contest contest, Player player)
     {
         var current = calendar.Current(contest, player);
-        if (calendar.Previous(contest, player) is not { SettledAt: { } settled } last
+        if (limits.IsResting(player.Id) || calendar.Previous(contest, player) is not { SettledAt: { } settled } last
             || standings.Of(last) is not [var first, ..] || current.Id != last.Id && HasEntered(current)
             || Now > settled + InTheNews && !HasEntered(last) || current.Id != last.Id && HasHeardOf(last))
             return new(calendar.StatusOf(current), current.Id, current.Title, contest.PrizeLabel(1, player));

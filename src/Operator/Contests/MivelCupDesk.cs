@@ -5,7 +5,7 @@ namespace LudoMivel.Operator;
 /// <summary>The MivelCup's addresses. An entry is sold at the price the player saw, and once for each key.</summary>
 public sealed class MivelCupDesk(
     Database database, ContestCalendar calendar, ContestEntries entries, ContestReplies replies, Standings standings,
-    Ledger ledger) : IArea
+    Ledger ledger, Limits limits) : IArea
 {
     const string Live = "live";
 
@@ -59,6 +59,7 @@ public sealed class MivelCupDesk(
             first_prize = Figure(Cup.Prize(1, player)),
             second_prize = Figure(Cup.Prize(2, player)),
             third_prize = Figure(Cup.Prize(3, player)),
+            is_news = !limits.IsResting(player.Id),
             leaders = replies.Leaders(places).Select(row => new
             {
                 rank = row.Place.Rank,

@@ -1,7 +1,7 @@
 namespace LudoMivel.Operator;
 
 /// <summary>Deletes an account: every area may object, and then every area forgets the player.</summary>
-public sealed class AccountDeletion(Backend backend, Players players, Sessions sessions) : IArea
+public sealed class AccountDeletion(Backend backend, Players players, Sessions sessions, Wallets wallets) : IArea
 {
     static readonly object Deleted = new { can_delete = true, logout = true, message = "Your account is deleted." };
 
@@ -19,7 +19,7 @@ public sealed class AccountDeletion(Backend backend, Players players, Sessions s
         if (blockers.Length > 0)
             throw new Refusal(409, "ACCOUNT_DELETE_BLOCKED", "Your account cannot be deleted yet.")
             { More = new { can_delete = false, logout = false, blockers } };
-        if (isDryRun) return new { can_delete = true, logout = false, blockers };
+        if (isDryRun) return new { can_delete = true, logout = false, blockers, message = wallets.Parting(ask.Player) };
 
         foreach (var area in backend.Areas) area.Forget(ask.Player);
         return Deleted;

@@ -148,9 +148,10 @@ public sealed class DepositOffers(
         ? (Now - last.At).Duration() >= Life || offer.PushedAt > last.At
         : (Now - player.JoinedAt).Duration() >= Grace || offer.PushedAt >= player.JoinedAt;
 
-    /// <summary>Nobody is tempted who is on a break, or at their own limit.</summary>
+    /// <summary>Nobody is tempted who is on a break or just back from it, or at their own limit.</summary>
     bool MayDeposit(Offer offer, Player player)
     {
+        if (limits.IsResting(player.Id)) return false;
         try
         {
             limits.AllowDeposit(player, offer.Least);

@@ -3,23 +3,38 @@ using System.Globalization;
 namespace LudoMivel.Operator;
 
 /// <summary>What a player owns: play money pays entries first, prizes arrive in the withdrawable balance.</summary>
-public sealed class Wallets(Ledger ledger, PayoutMethods payouts) : IArea
+public sealed class Wallets(Ledger ledger, Limits limits, PayoutMethods payouts) : IArea
 {
     public void Map(Desk desk) => desk.Get("wallet/get-wallet.php", ask => Wallet(ask.Player));
 
-    /// <summary>Play money that was only a gift lapses with the account; what may have been paid in does not.</summary>
+    /// <summary>Only what can be withdrawn has to be: the rest is paid back with the account, or lapses.</summary>
     public IEnumerable<Blocker> Blockers(Player player)
     {
-        var (play, won) = (Account.Play(player), ledger.Balance(Account.Withdrawable(player)));
-        var paidIn = Math.Min(ledger.Balance(play), ledger.Total(play, Limits.Deposit));
-        var winnings = Label(won, player.Currency);
-        if (won > 0)
-            yield return new("BALANCE_REMAINING", payouts.OpenTo(player).Exists(method => won >= method.Least)
+        var won = ledger.Balance(Account.Withdrawable(player));
+        var (ways, winnings) = (payouts.Of(player).FindAll(way => won >= way.Least), Label(won, player.Currency));
+        if (ways.Count > 0)
+            yield return new("BALANCE_REMAINING", ways.Exists(way => way.IsOpen)
                 ? $"Withdraw your {winnings} first."
-                : $"Your winnings of {winnings} cannot be withdrawn now. Play them, or ask support.");
-        if (paidIn > 0)
-            yield return new("BALANCE_REMAINING",
-                $"{Label(paidIn, player.Currency)} that you paid in cannot be withdrawn. Play it, or ask support.");
+                : $"Your winnings of {winnings} cannot be withdrawn now. Please try again later.");
+    }
+
+    public void Forget(Player player)
+    {
+        if (PaidBack(player) is > 0 and var back)
+            ledger.Book(new(Limits.PayBack, $"{player.Id}", "Paid back with the account"),
+                [.. Paying(player, back), new(Account.Bank(player.Currency), back)]);
+    }
+
+    /// <summary>What becomes of the balance when the account is deleted now.</summary>
+    public string Parting(Player player)
+    {
+        var (back, cash) = (PaidBack(player), Cash(player));
+        string[] words =
+        [
+            back > 0 ? $"{Label(back, player.Currency)} goes back to where you paid from." : "",
+            cash > back ? $"{Label(cash - back, player.Currency)} cannot be withdrawn and is lost." : "",
+        ];
+        return string.Join('\n', words.Where(line => line != ""));
     }
 
     public decimal Cash(Player player) =>
@@ -65,6 +80,14 @@ public sealed class Wallets(Ledger ledger, PayoutMethods payouts) : IArea
         display_currency_symbol = player.Market == "INTL" ? "$" : "",
         display_fx_rate = "1",
     };
+
+    /// <summary>What is left of the deposits, and winnings too small to withdraw as far as deposits cover them.</summary>
+    decimal PaidBack(Player player) => new[]
+    {
+        limits.LeftOfDeposits(player) + ledger.Balance(Account.Withdrawable(player)),
+        ledger.Total(Account.Play(player), Limits.Deposit),
+        Cash(player),
+    }.Min();
 
     object Wallet(Player player)
     {

@@ -42,7 +42,7 @@ public sealed class Notifications(Database database, Limits limits, Pushes pushe
     public bool Tell(Player player, Notice notice)
     {
         if (player.IsHouse || player.IsDeleted) return false;
-        if (notice.IsPromotion && (limits.ChoicesOf(player.Id).MarketingOptOut || limits.BreaksOf(player.Id) is not []))
+        if (notice.IsPromotion && (limits.ChoicesOf(player.Id).MarketingOptOut || limits.IsResting(player.Id)))
             return false;
         database.Run($"""
             INSERT INTO notification(player_id, notice, created_at)

@@ -6,10 +6,10 @@ namespace LudoMivel.Operator;
 /// </summary>
 public sealed class Limits(Database database, TimeProvider clock)
 {
-    public const string Deposit = "deposit", PaidPlay = "paid-play";
+    public const string Deposit = "deposit", PaidPlay = "paid-play", PayBack = "deposit-return";
 
     /// <summary>The kinds of booking that take money and are no play: they stay open in a break.</summary>
-    static readonly string[] NoPlay = ["withdrawal", "top-up", "gift-card", "adjustment"];
+    static readonly string[] NoPlay = ["withdrawal", "top-up", "gift-card", "adjustment", PayBack];
 
     /// <summary>Refuses a deposit before the player is sent to pay it. Its booking is checked again.</summary>
     /// <param name="onItsWay">Paid and not yet booked, which the limits count already.</param>
@@ -26,12 +26,24 @@ public sealed class Limits(Database database, TimeProvider clock)
     public List<PlayBreak> BreaksOf(int playerId) => database.All<PlayBreak>(
         $"SELECT * FROM play_break WHERE player_id={playerId} AND until>{clock.GetUtcNow()} ORDER BY kind DESC");
 
+    /// <summary>On a break, or not back from it yet by paying or playing: nobody invites the player meanwhile.</summary>
+    public bool IsResting(int playerId) => database.One<bool>($"""
+        SELECT count(*) FROM play_break WHERE player_id={playerId}
+          AND until>(SELECT coalesce(max(at), 0) FROM counted_booking WHERE player_id={playerId})
+        """);
+
     /// <summary>Without what was booked while the clock was ahead: it would count until that day is over.</summary>
     public decimal Total(int playerId, string kind, LimitSpan span) => database.One<decimal>($"""
         SELECT coalesce(sum(amount), 0) FROM counted_booking
         WHERE player_id={playerId} AND kind={kind}
           AND at BETWEEN {span.Start(clock.GetUtcNow())} AND {clock.GetUtcNow().AddDays(1)}
         """);
+
+    /// <summary>Play uses deposits up before any gift: else to delete the account would undo a loss.</summary>
+    public decimal LeftOfDeposits(Player player) => database.All<decimal>($"""
+        SELECT posting.amount FROM counted_booking JOIN posting USING(booking_id)
+        WHERE player_id={player.Id} AND account={Account.Play(player).Name} ORDER BY booking_id
+        """).Aggregate(0m, (left, amount) => Math.Max(0, left + amount));
 
     /// <summary>Refuses a new booking, or counts it. Coins are closed in a break, and count for nothing.</summary>
     internal void Count(int bookingId, Booking booking, Posting[] postings)

@@ -66,7 +66,7 @@ public sealed class PayoutMethods(Database database, Ledger ledger) : IArea
         };
     }
 
-    List<PayoutMethod> Of(Player player) => database.All<PayoutMethod>($"""
+    public List<PayoutMethod> Of(Player player) => database.All<PayoutMethod>($"""
         SELECT * FROM payout_method
         WHERE market={player.Market} AND (market!='INTL' OR name!={MobileMoney}
             OR {player.Country} IN (SELECT country FROM payout_rate))

@@ -16,6 +16,9 @@ public sealed class MivelCupResponse
     public string prize_pool = "", first_prize = "", second_prize = "", third_prize = "";
     public MivelCupLeader?[]? leaders;
 
+    /// <summary>False for a player on a break, to whom no champion is announced.</summary>
+    public bool is_news = true;
+
     /// <summary>Of the next attempt.</summary>
     public bool HasPrice => ReplyRow.NumberIn(next_amount) > 0;
 

@@ -131,10 +131,12 @@ static class Policies
             <p>Bookings are never changed or removed, so that every balance can be explained. The
             <a href="?page=privacy">Privacy Policy</a> lists what else is kept.</p>
             <h2>Deleting your account</h2>
-            <p>Choose Settings, More, Delete account. This is refused while your wallet holds winnings or money that
-            you paid in, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off, a
-            self-exclusion and your limits go on: they stay with your device, and hold for the next account on it.
-            Coins and play money that was a gift are lost, and the welcome gift comes once for a device.</p>
+            <p>Choose Settings, More, Delete account. This is refused while your wallet holds winnings that can be
+            withdrawn, and while a match, a contest run, a deposit or a withdrawal is open. A cool-off, a self-exclusion
+            and your limits go on: they stay with your device, and hold for a new account on it.</p>
+            <p>Money that you paid in and have not played goes back the way it came, and with it winnings too small to
+            withdraw, up to the sum of your deposits. Entries are paid from your deposits before any gift. Coins and the
+            rest of your balance are lost, and the welcome gift comes once for a device.</p>
             <p>Deleting takes effect at once and cannot be undone. It ends all sessions and removes your name, e-mail
             address, phone number, pictures, devices, browsers and tickets. Bookings and matches stay, under a
             number.</p>
@@ -145,10 +147,12 @@ static class Policies
             <a href="?page=privacy">politique de confidentialité</a> précise ce qui est conservé par ailleurs.</p>
             <h2>Supprimer votre compte</h2>
             <p>Choisissez Paramètres, Plus, Supprimer le compte. C'est refusé tant que votre portefeuille contient des
-            gains ou de l'argent que vous avez déposé, et tant qu'un match, une manche de concours, un dépôt ou un
-            retrait est en cours. Une pause, une auto-exclusion et vos limites continuent : elles restent liées à
-            votre appareil et valent pour son prochain compte.
-            Les pièces et l'argent de jeu offert sont perdus, et le cadeau de bienvenue n'est offert qu'une fois par
+            gains que vous pouvez retirer, et tant qu'un match, une manche de concours, un dépôt ou un retrait est en
+            cours. Une pause, une auto-exclusion et vos limites continuent : elles restent liées à votre appareil et y
+            valent pour un nouveau compte.</p>
+            <p>L'argent déposé que vous n'avez pas joué vous est rendu par le même moyen, avec les gains trop petits
+            pour être retirés, dans la limite du total de vos dépôts. Les mises sont prises sur vos dépôts avant les
+            cadeaux. Les pièces et le reste du solde sont perdus, et le cadeau de bienvenue n'est offert qu'une fois par
             appareil.</p>
             <p>La suppression est immédiate et définitive. Elle ferme toutes vos sessions et efface vos nom, adresse
             e-mail, numéro de téléphone, images, appareils, navigateurs et tickets. Les opérations et les

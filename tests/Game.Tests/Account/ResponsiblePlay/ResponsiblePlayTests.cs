@@ -80,7 +80,6 @@ public sealed class ResponsiblePlayTests : IDisposable
         App.Clock.Advance(TimeSpan.FromHours(25).TotalSeconds);
         app.TurnOperator();
         Hand.WaitFor("No restriction active", 30);
-        if (Hand.Sees("OfferCard")) Hand.Back();
 
         Hand.Back();
         Hand.WaitFor("Keep it a game");

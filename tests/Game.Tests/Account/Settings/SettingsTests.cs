@@ -142,16 +142,18 @@ public sealed class SettingsTests : IDisposable
     {
         Open(isLost ? "fr" : "en");
         var player = app.Player;
+        var (ledger, won) = (app.Get<Ledger>(), Account.Withdrawable(player));
         app.Get<Wallets>().Give(new("deposit", "1", "Deposit"), player, 250);
+        ledger.Move(new("match", "1", "Prize"), Account.House("GMD"), won, 95);
         Hand.Tap("SettingsMoreRow");
         BeginDeleting();
-        Hand.WaitFor("• D 250 that you paid in cannot be withdrawn. Play it, or ask support.");
+        Hand.WaitFor("• Withdraw your D 95 first.");
         Hand.Tap("Close");
 
-        app.Get<Ledger>().Move(new("adjustment", "1", "Paid out"), Account.Play(player), Account.Bank("GMD"),
-            app.Get<Wallets>().Cash(player));
+        ledger.Move(new("withdrawal", "1", "Paid out"), won, Account.Bank("GMD"), 95);
         BeginDeleting();
         Hand.WaitFor("Confirm account deletion");
+        Assert.Contains("D 250", Find.Active("SettingsDeleteConfirmPanel")!.Find("Card/Body")!.Get<Label>()!.Text);
         Hand.Fill("ConfirmInput", "delete");
         Assert.False(Primary.Interactable);
         if (isLost)

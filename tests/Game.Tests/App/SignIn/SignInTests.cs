@@ -149,6 +149,8 @@ public sealed class SignInTests : IDisposable
         Create("Awa");
         WaitUntilIn();
         var awa = app.Player;
+        app.Get<Desk>().Answer(awa, "responsible-play/self-exclude.php",
+            new() { ["type"] = PlayBreak.SelfExclusion, ["confirm"] = true });
         SignOut();
         Create("Ba");
         Hand.WaitFor("aw***1@play.example");
@@ -187,6 +189,7 @@ public sealed class SignInTests : IDisposable
         WaitUntilIn();
         Assert.Equal("Ba", app.Player.Name);
         Assert.Empty(app.Get<Sessions>().Of(awa));
+        Assert.Equal(app.Get<Limits>().BreaksOf(awa.Id), app.Get<Limits>().BreaksOf(app.Player.Id));
     }
 
     [Fact]

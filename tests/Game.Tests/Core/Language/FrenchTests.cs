@@ -75,8 +75,8 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Welcome credit (TX-000001): D 1,000, 02 Mar 2026.",
         "Crédit de bienvenue (TX-000001) : D 1\u00A0000, 2 mars 2026.")]
     [InlineData("Classic Duel (12): Won, 02 Mar 2026.", "Duel classique (12) : Gagné, 2 mars 2026.")]
-    [InlineData("• D 500 that you paid in cannot be withdrawn. Play it, or ask support.",
-        "• Vos D 500 déposés ne peuvent pas être retirés. Jouez-les ou contactez l'assistance.")]
+    [InlineData("D 500 goes back to where you paid from.\n\nType DELETE",
+        "D 500 vous seront remboursés par le moyen de paiement utilisé.\n\nSaisissez DELETE")]
     [InlineData("Local Cup #1", "Coupe locale n° 1")]
     [InlineData("D200.00 + D20.00 bonus", "D200.00 + D20.00 de bonus")]
     [InlineData("The operator cannot start. Another version of LudoMivel runs the operator at http://127.0.0.1:1/ "

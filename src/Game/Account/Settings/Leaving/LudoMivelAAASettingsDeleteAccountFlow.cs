@@ -13,8 +13,8 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
     const string IntroMessage =
         "This will permanently close your LudoMivel account. You will lose access to your profile, saved payout "
         + "accounts, rewards, and login. Financial and gameplay records may be retained for legal, security, and "
-        + "accounting reasons.\n\nBefore deleting, withdraw your withdrawable balance and complete pending payments "
-        + "or withdrawals.";
+        + "accounting reasons.\n\nBefore deleting, withdraw what can be withdrawn, and complete pending payments or "
+        + "withdrawals.";
 
     const string FinalMessage =
         "This action cannot be undone. Type DELETE below to permanently request account deletion.";
@@ -104,7 +104,8 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
     {
         if (result.Logout) ForceLocalLogout(result.Message);
         else if (wait.IsOver) return;
-        else if (result is { Success: true, CanDelete: true }) ShowStep(Step.FinalConfirm);
+        else if (result is { Success: true, CanDelete: true })
+            ShowStep(Step.FinalConfirm, $"{result.Message}\n\n{FinalMessage}".Trim());
         else ShowRefusal(result, Step.Intro);
     }
 

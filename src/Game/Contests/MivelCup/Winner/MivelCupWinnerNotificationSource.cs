@@ -29,7 +29,7 @@ public sealed class MivelCupWinnerNotificationSource : Component
 
     public static void EnqueueSettled(MivelCupResponse? data)
     {
-        if (TryWinner(data, out var winner, out var prize))
+        if (TryWinner(data, out var winner, out var prize) && data.is_news)
             LudoMivelPublicWinnerAnnouncementPopup.Enqueue("mivel_cup", data.event_id, data.title.Or("Mivel Cup"),
                 "1ST PLACE", winner.name, winner.score, prize, winner.avatar_url.Or(winner.profile_photo_url ?? ""),
                 winner.country_code, winner.country_name);
