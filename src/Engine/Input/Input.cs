@@ -41,7 +41,7 @@ public sealed class Input
     }
 
     /// <summary>
-    /// Hears no press for so many seconds: a finger on its way to what was there must not press what has taken its place.
+    /// Hears no press for so many seconds: a finger on its way to what was there must not press what took its place.
     /// </summary>
     public void SitOut(double seconds) => deafUntil = App.Clock.RealTime + seconds;
 

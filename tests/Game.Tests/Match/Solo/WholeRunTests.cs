@@ -63,7 +63,8 @@ public sealed class WholeRunTests
             path.EndsWith("get_profile.php") && asked++ > 0 ? HttpFault.Silence : HttpFault.None;
         solo.Amie.Open();
         solo.Road.PassUntil(() => solo.IsPlaying, 30, "the restored board");
-        Assert.StartsWith("Avatars/avatar_", solo.Amie.Ask(() => LudoMatchState.Instance!.GetSeatAvatarSprite(1)!.Name));
+        Assert.StartsWith("Avatars/avatar_",
+            solo.Amie.Ask(() => LudoMatchState.Instance!.GetSeatAvatarSprite(1)!.Name));
     }
 
     [Theory, InlineData(Cup, true), InlineData(Combat, true), InlineData(Cup, false), InlineData(Combat, false)]
