@@ -33,7 +33,12 @@ public static class App
 
     public static Device Device { get; private set; } = null!;
 
-    public static Resources Resources { get; private set; } = null!;
+    /// <summary>Also those of a program without an app, such as the operator's own.</summary>
+    public static Resources Resources
+    {
+        get => field ??= new Resources(new AppOptions().ResourceFolder);
+        private set;
+    }
 
     public static SoundMixer Sound { get; private set; } = new(new SilentOutput());
 

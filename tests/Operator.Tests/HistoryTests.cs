@@ -28,6 +28,28 @@ public sealed class HistoryTests
         Assert.Equal(("Coin pack", "-D 1.25"), ((string?)rows[0]!["title"], (string?)rows[0]!["amount_label"]));
     }
 
+    [Fact]
+    public async Task Deposits_and_purchases_stay_listed_however_many_rewards_follow()
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        var (wallets, deposits, player) =
+            (town.Get<Wallets>(), town.Get<Deposits>(), town.Get<Players>().Named("Amie", "GM"));
+        deposits.Pay(deposits.Begin(player, "card", 500));
+        await amie.Post("wallet/mivelshop/buy-coin-pack.php", new { coin_pack_id = 101, client_request_id = "once" });
+        for (var i = 0; i < 200; i++)
+        {
+            town.Pass(1);
+            wallets.Give(new(Academy.RewardKind, $"{i}", "Won"), player, 1);
+        }
+
+        var rows = (await amie.Get("wallet/get-transaction-history.php"))["transactions"]!.AsArray();
+        Assert.Equal(["Practice reward", "Coin pack", "Deposit", "Earlier activity"],
+            rows.Select(row => (string)row!["title"]!).Distinct());
+        Assert.Equal((50, "D 1,500"), (rows.Count, (string?)rows[^2]!["balance_after"]));
+        Assert.Equal((wallets.Cash(player), wallets.Coins(player)), (Sum(rows, "amount"), Sum(rows, "coins")));
+    }
+
     [Theory]
     [InlineData(2, "duel", "arena")]
     [InlineData(4, "arena", "elite")]

@@ -50,7 +50,8 @@ public sealed class HomeTests : IAsyncDisposable
 
         async Task<(int Offers, int? Percent)> Told() => (
             (int)(await amie.Get("rewards/get-center.php"))["offers"]!["count"]!,
-            (int?)(await amie.Get("wallet/get-payment-method-config.php"))["deposit_bonus_percent"]);
+            (int?)(await amie.Get("wallet/get-payment-method-config.php"))["deposit_bonuses"]!.AsArray()
+                .SingleOrDefault()?["percent"]);
     }
 
     [Fact]

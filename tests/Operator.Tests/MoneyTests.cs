@@ -7,7 +7,7 @@ public class MoneyTests
     [Fact]
     public async Task Requests_all_at_once_book_each_entry_and_refund_once()
     {
-        await using var town = new Town(queue: new() { LonelyFee = null });
+        await using var town = new Town();
         var people = await town.SignIn(4);
         for (var round = 0; round < 10; round++)
         {
@@ -80,22 +80,6 @@ public class MoneyTests
     }
 
     [Fact]
-    public async Task The_lonely_fee_finds_nobody()
-    {
-        await using var town = new Town(_ => new Sleeper());
-        var people = await town.SignIn(2);
-        foreach (var person in people) await person.Join("duel", 500);
-        for (var i = 0; i < 12; i++)
-        {
-            town.Pass(2);
-            Assert.Equal("searching", (string)(await people[0].Status("duel"))["state"]!);
-        }
-        Assert.True((bool)(await people[0].Post("matchmaking/cancel-queue.php",
-            new { mode = "duel", auto_cancel = "1" }))["success"]!);
-        Assert.Equal(1000, await people[0].Cash());
-    }
-
-    [Fact]
     public async Task The_next_reply_can_be_told_what_to_say()
     {
         await using var town = new Town();
@@ -130,11 +114,4 @@ public class MoneyTests
 
     static Task AtOnce(IEnumerable<Task<JsonObject>> requests) =>
         Task.WhenAll(requests.Select(r => Task.Run(() => r)).ToArray());
-
-    sealed class Sleeper : IHousePlayer
-    {
-        public void Act() { }
-
-        public void Dispose() { }
-    }
 }

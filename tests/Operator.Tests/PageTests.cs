@@ -75,7 +75,8 @@ public sealed class PageTests : IAsyncLifetime
         {
             var english = await Read($"/app-legal/?page={key}");
             var french = await Read($"/app-legal/?page={key}", language: "fr");
-            Assert.NotEqual(english, french);
+            Assert.Contains(" the ", english);
+            Assert.DoesNotContain(" the ", french);
             var addresses = Regex.Matches(english + french, "(?:href|src)=\"([^\"]+)");
             foreach (var named in addresses.Select(match => match.Groups[1].Value))
                 if (named.Split("?page=") is [_, var other]) Assert.Contains(other, keys.Append("home"));

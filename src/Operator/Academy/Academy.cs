@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>A player's free Duels. It keeps no counters: they are read from the matches and from the ledger.</summary>
@@ -28,11 +30,20 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
     }
 
     /// <summary>For a deposit that has just been booked.</summary>
-    public void RewardDeposit(Player player, decimal amount)
+    public void Reward(Player player, Deposit deposit)
     {
-        if (amount < rules.Amounts[player.Currency].BonusFrom || HasBonus(player)
-            || RecordOf(player).Played < rules.Games) return;
-        wallets.Give(new(BonusKind, $"{player.Id}", "Graduate bonus"), player, rules.BonusOn(amount, player.Currency));
+        if (BonusFor(player, deposit)?.On(deposit.Amount) is > 0 and var bonus)
+            wallets.Give(new(BonusKind, $"{player.Id}", "Graduate bonus"), player, bonus);
+    }
+
+    /// <summary>For a deposit that is not booked yet, or for one that is begun now; the first that clears has it.</summary>
+    public DepositBonus? BonusFor(Player player, Deposit? deposit = null)
+    {
+        var bonus = rules.BonusIn(player.Currency);
+        return HasBonus(player) || RecordOf(player).Played < rules.Games || database.One<bool>($"""
+            SELECT count(*) FROM deposit WHERE player_id={player.Id} AND state={DepositState.Processing}
+                AND amount>={bonus.Least} AND due_at<{deposit?.DueAt ?? DateTimeOffset.MaxValue}
+            """) ? null : bonus;
     }
 
     object Describe(Player player)
@@ -55,7 +66,7 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
                 reward_currency_code = player.Currency,
                 first_deposit_bonus_percent = rules.BonusPercent,
                 first_deposit_minimum = amounts.BonusFrom,
-                first_deposit_bonus_most = rules.BonusOn(amounts.BonusUpTo, player.Currency),
+                first_deposit_bonus_most = rules.BonusIn(player.Currency).On(amounts.BonusUpTo),
                 bonus_unlocked = left == 0,
                 bonus_claimed = HasBonus(player),
                 entry_fee_id = Template.Practice.EntryFeeId,

@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>What the academy gives away.</summary>
@@ -16,6 +18,6 @@ public sealed record AcademyRules
         ["USD"] = new(Reward: 0.02m, BonusFrom: 5, BonusUpTo: 20),
     };
 
-    public decimal BonusOn(decimal deposit, string currency) => decimal.Round(
-        Math.Min(deposit, Amounts[currency].BonusUpTo) * BonusPercent / 100, 2, MidpointRounding.ToZero);
+    public DepositBonus BonusIn(string currency) =>
+        new(BonusPercent, Amounts[currency].BonusFrom, Amounts[currency].BonusUpTo);
 }

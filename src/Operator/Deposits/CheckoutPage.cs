@@ -6,7 +6,8 @@ namespace LudoMivel.Operator;
 
 /// <summary>Stands in for the providers' checkouts: whoever holds the link pays, lets it fail, or cancels.</summary>
 public sealed class CheckoutPage(
-    Database database, HandOffs handOffs, Deposits deposits, DepositOffers offers, PaymentMethods methods) : IArea
+    Database database, HandOffs handOffs, Deposits deposits, DepositOffers offers, Academy academy,
+    PaymentMethods methods) : IArea
 {
     const string Path = "/checkout/";
     public const string Completed = "ludomivel://payment-complete", Cancelled = "ludomivel://payment-cancelled";
@@ -61,7 +62,8 @@ public sealed class CheckoutPage(
         var total = order is null
             ? Wallets.Label(deposit.Amount + deposit.Fee, player.Currency)
             : $"{Wallets.Exact(order.Dollars)} {order.Asset}";
-        var (credit, bonus) = (Wallets.Label(deposit.Amount, player.Currency), offers.BonusOn(player, deposit));
+        var credit = Wallets.Label(deposit.Amount, player.Currency);
+        var bonus = offers.BonusOn(player, deposit) + (academy.BonusFor(player, deposit)?.On(deposit.Amount) ?? 0);
         if (bonus > 0) credit += $" + {Wallets.Label(bonus, player.Currency)} {tongue.Say("bonus", "de bonus")}";
         List<(string, string)> facts =
         [

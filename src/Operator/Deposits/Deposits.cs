@@ -106,7 +106,7 @@ public sealed class Deposits(
         }
         Put(deposit, DepositState.Completed);
         offers.Reward(player, deposit);
-        academy.RewardDeposit(player, deposit.Amount);
+        academy.Reward(player, deposit);
     }
 
     void Put(Deposit deposit, DepositState state, string reason = "") =>

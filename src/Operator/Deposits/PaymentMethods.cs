@@ -1,7 +1,9 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>How money can come in, market by market. The person at this machine opens and closes the ways.</summary>
-public sealed class PaymentMethods(Database database, PayoutMethods payouts, DepositOffers offers) : IArea
+public sealed class PaymentMethods(Database database, PayoutMethods payouts, DepositOffers offers, Academy academy) : IArea
 {
     public const string SwitchPath = "operator/deposit-method";
 
@@ -54,7 +56,7 @@ public sealed class PaymentMethods(Database database, PayoutMethods payouts, Dep
     {
         bool IsOpen(string name) => Of(player, name) is { IsOpen: true };
         decimal? LeastOf(string name) => Of(player, name)?.Least;
-        var bonus = offers.BonusFor(player);
+        DepositBonus?[] bonuses = [offers.BonusFor(player), academy.BonusFor(player)];
         return new
         {
             wallet_currency_code = player.Currency,
@@ -66,9 +68,8 @@ public sealed class PaymentMethods(Database database, PayoutMethods payouts, Dep
             deposit_mobile_money_least = LeastOf(DepositMethod.MobileMoney),
             deposit_bank_transfer_least = LeastOf(DepositMethod.BankTransfer),
             deposit_card_least = LeastOf(DepositMethod.Card),
-            deposit_bonus_percent = bonus?.Percent,
-            deposit_bonus_from = bonus?.Least,
-            deposit_bonus_up_to = bonus?.Most,
+            deposit_bonuses = bonuses.OfType<DepositBonus>()
+                .Select(bonus => new { percent = bonus.Percent, from = bonus.Least, up_to = bonus.Most }),
             allowed_networks = Networks(player),
             withdrawal = payouts.Config(player),
         };

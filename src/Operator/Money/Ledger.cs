@@ -33,14 +33,22 @@ public sealed class Ledger(Database database, Limits limits, TimeProvider clock)
 
     public bool IsBooked(string kind, string reference) => IdOf(Key(kind, reference)) != null;
 
-    public decimal Balance(Account account) => database.One<decimal>(
-        $"SELECT balance FROM posting WHERE account={account.Name} ORDER BY booking_id DESC, rowid DESC LIMIT 1");
+    public decimal Balance(Account account) => BalanceAfter(int.MaxValue, account);
+
+    /// <summary>As that booking left it.</summary>
+    public decimal BalanceAfter(int bookingId, Account account) => database.One<decimal>($"""
+        SELECT balance FROM posting WHERE account={account.Name} AND booking_id<={bookingId}
+        ORDER BY booking_id DESC, rowid DESC LIMIT 1
+        """);
 
     /// <summary>The player's latest bookings, newest first; older pages begin before a receipt's id.</summary>
-    public List<Receipt> History(Player player, int count, int before = int.MaxValue) =>
+    /// <param name="kinds">All, unless some are named.</param>
+    public List<Receipt> History(Player player, int count, int before = int.MaxValue, params string[] kinds) =>
         database.All<StoredBooking>($"""
             SELECT booking.* FROM booking_player JOIN booking ON id=booking_id
-            WHERE player_id={player.Id} AND booking_id<{before} ORDER BY booking_id DESC LIMIT {count}
+            WHERE player_id={player.Id} AND booking_id<{before}
+              AND ({kinds.Length}=0 OR kind IN (SELECT value FROM json_each({Json.Write(kinds)})))
+            ORDER BY booking_id DESC LIMIT {count}
             """).ConvertAll(b => new Receipt(b.Id, b.Kind, b.Reference, b.Note, b.At,
                 [.. LinesOf(b.Id).Where(line => line.Account.PlayerId == player.Id)]));
 

@@ -37,8 +37,11 @@ public sealed class Wallets(Ledger ledger, Limits limits, PayoutMethods payouts)
         return string.Join('\n', words.Where(line => line != ""));
     }
 
-    public decimal Cash(Player player) =>
-        ledger.Balance(Account.Play(player)) + ledger.Balance(Account.Withdrawable(player));
+    public decimal Cash(Player player) => CashAfter(int.MaxValue, player);
+
+    /// <summary>As that booking left it.</summary>
+    public decimal CashAfter(int bookingId, Player player) => ledger.BalanceAfter(bookingId, Account.Play(player))
+        + ledger.BalanceAfter(bookingId, Account.Withdrawable(player));
 
     public decimal Coins(Player player) => ledger.Balance(Account.Coins(player));
 

@@ -53,7 +53,7 @@ public sealed class ProfileSetupPage(Profiles profiles, HandOffs handOffs) : IAr
         }
         catch (Refusal refusal)
         {
-            return Form(visit, visit.Tongue.Say(refusal.Message, LudoMivelFrenchText.TranslateText(refusal.Message)));
+            return Form(visit, visit.Tongue.Say(refusal.Message));
         }
     }
 }

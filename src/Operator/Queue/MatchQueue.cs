@@ -172,7 +172,6 @@ public sealed class MatchQueue(Database database, TimeProvider clock, Players pl
     void Seat(Entry entry, bool withHouse)
     {
         var template = entry.Template;
-        if (template.Currency == "GMD" && template.Fee == rules.LonelyFee) return;
         var found = database.All<Entry>($"""
             SELECT * FROM entry WHERE state='Waiting' AND template_id={template.Id} AND currency={entry.Currency}
               AND polled_at>={Now - rules.Silent} ORDER BY id LIMIT {template.Seats}

@@ -17,7 +17,4 @@ public sealed record QueueRules
 
     /// <summary>House players take the empty seats after this wait; null keeps them away.</summary>
     public TimeSpan? HouseWait { get; init; } = TimeSpan.FromSeconds(4);
-
-    /// <summary>The fee in dalasis that never finds an opponent, so that refunds can be seen; null for none.</summary>
-    public decimal? LonelyFee { get; init; } = 500;
 }

@@ -93,6 +93,6 @@ public sealed class WalletPurchases(Catalogue catalogue, Orders orders, Ledger l
         fx_rate_used = order.FaceCurrency == player.Currency ? ""
             : catalogue.Rate(order.FaceCurrency, player).ToString("0.######", CultureInfo.InvariantCulture),
         withdrawable_balance = Wallets.Exact(ledger.Balance(Account.Withdrawable(player))),
-        created_at = order.Id == 0 ? "" : order.CreatedAt.ToString("d MMM yyyy", CultureInfo.InvariantCulture),
+        created_at = order.Id == 0 ? default(DateTimeOffset?) : order.CreatedAt,
     };
 }

@@ -4,12 +4,19 @@ namespace LudoMivel.Operator;
 
 /// <summary>
 /// A player's transactions: every booking of the ledger once, and the requests that are still open. The booked rows
-/// add up to the balance: what is too old for the list is carried forward in its last row.
+/// add up to the balance: what has no place in the list is summed up in its last row.
 /// </summary>
 public sealed class Statements(
     Database database, Ledger ledger, Wallets wallets, Deposits deposits, Withdrawals withdrawals) : IArea
 {
     const int MostRows = 50;
+
+    /// <summary>Payments that a player looks up long after; small rewards and entries leave them half the list.</summary>
+    static readonly string[] Payments =
+    [
+        Deposits.Kind, Withdrawals.Kind, Withdrawals.ReturnKind, "top-up", "gift-card", Orders.RefundKind,
+        CoinShop.Kind,
+    ];
 
     // A kind that is missing here is called by its booking's note.
     static readonly Dictionary<string, Words> Kinds = new()
@@ -50,7 +57,7 @@ public sealed class Statements(
 
         public int? MatchId { get; init; }
 
-        /// <summary>The cash that it left; none while it is only expected.</summary>
+        /// <summary>The cash that it left; none for what is only expected, and for the sum of the rest.</summary>
         public decimal? Balance { get; init; }
     }
 
@@ -71,20 +78,17 @@ public sealed class Statements(
     List<Line> Lines(Player player)
     {
         List<Line> lines = [.. deposits.OpenOf(player).Take(MostRows / 2).Select(Expected)];
-        var (cash, coins) = (wallets.Cash(player), wallets.Coins(player));
-        var receipts = ledger.History(player, MostRows + 1);
         var room = MostRows - lines.Count;
-        foreach (var receipt in receipts.Count > room ? receipts[..(room - 1)] : receipts)
-        {
-            lines.Add(Booked(receipt) with { Balance = cash });
-            (cash, coins) = (cash - receipt.Cash, coins - receipt.Coins);
-        }
-        if (receipts.Count > room && receipts[room - 1] is var last)
-            lines.Add(new("carried_forward", Number(last), "Earlier activity", "completed", cash, last.At)
+        var receipts = ledger.History(player, room + 1);
+        var listed = receipts.Count <= room ? receipts
+            : [.. ledger.History(player, room / 2, kinds: Payments).UnionBy(receipts, it => it.Id).Take(room - 1)];
+        lines.AddRange(listed.Select(receipt => Booked(receipt, wallets.CashAfter(receipt.Id, player))));
+        if (receipts.ExceptBy(listed.Select(it => it.Id), it => it.Id).FirstOrDefault() is { } next)
+            lines.Add(new("carried_forward", Number(next), "Earlier activity", "completed",
+                wallets.Cash(player) - listed.Sum(it => it.Cash), listed.Append(next).Min(it => it.At))
             {
-                Detail = "Balance carried forward",
-                Coins = coins,
-                Balance = cash,
+                Detail = "All that is not listed",
+                Coins = wallets.Coins(player) - listed.Sum(it => it.Coins),
             });
         return lines;
     }
@@ -97,7 +101,7 @@ public sealed class Statements(
             Progress = deposit.State == DepositState.Pending ? "Awaiting payment" : "On its way",
         };
 
-    Line Booked(Receipt receipt)
+    Line Booked(Receipt receipt, decimal balance)
     {
         var words = Kinds.GetValueOrDefault(receipt.Kind) ?? new(TitleOf(receipt));
         var played = PlayedFor(receipt);
@@ -112,6 +116,7 @@ public sealed class Statements(
                 : words.ShowsNote && receipt.Note != words.Title ? receipt.Note
                 : "",
             Progress = status == "processing" ? "On its way" : "",
+            Balance = balance,
             Coins = receipt.Coins,
             Outside = receipt.Kind == Orders.RefundKind ? checkout?.Total : -checkout?.Total,
             MatchId = played?.MatchId,
@@ -140,7 +145,7 @@ public sealed class Statements(
     {
         var isCoins = line.Amount == 0 && line.Coins != 0;
         // Money that is only expected has no plus yet.
-        var sign = line.Balance is null ? "" : Sign(isCoins ? line.Coins : line.Amount);
+        var sign = line is { Balance: null, Progress: not "" } ? "" : Sign(isCoins ? line.Coins : line.Amount);
         var coins = Math.Abs(line.Coins).ToString("N0", CultureInfo.InvariantCulture) + " MVC";
         var detail = Joined(line.Detail, isCoins || line.Coins == 0 ? "" : Sign(line.Coins) + coins);
         return new

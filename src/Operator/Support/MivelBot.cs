@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>Answers by rule, from the asking player's own bookings. The app translates each line.</summary>
@@ -5,10 +7,17 @@ public sealed class MivelBot(
     Database database, Ledger ledger, Deposits deposits, Orders orders, Tickets tickets) : IArea
 {
     const int Remembered = 200, ShortestReference = 6;
+    const string PlayLess = "You can set limits or take a break under Responsible Play.";
 
     // The first rule with a word of the question answers, unless it names a record: then that record's own rule does.
     static readonly Rule[] Rules =
     [
+        new("account",
+            [
+                "play too much", "playing too much", "play too many", "stop playing", "gambling", "addict", "joue trop",
+                "jouer trop", "arrêter de jouer", "accro au",
+            ],
+            [], "", PlayLess),
         new("payment", ["withdraw", "payout", "retrait", "retirer"], [Withdrawals.Kind], "withdrawal",
             "Only prizes can be withdrawn. A withdrawal that cannot be paid returns to your wallet.")
         { Others = [Withdrawals.ReturnKind] },
@@ -28,14 +37,16 @@ public sealed class MivelBot(
             "reward",
             "The daily reward can be claimed once a day. "
             + "Referral coins come when your friend has finished a paid match."),
+        new("game", ["0:00", "clock", "timer", "chrono"], [], "", MatchRuleTexts.LastRound),
+        new("game", ["robot", "real player", "real people", "vrai joueur", "vrais joueurs"], [], "",
+            MatchRuleTexts.House),
         new("game", ["match", "game", "duel", "arena", "partie", "refund", "rembours"], ["entry"], "match entry",
             "An entry is returned when no match is found. For a disputed result, send us the match number.")
         { Others = ["refund"] },
         new("game", [" cup", "coupe", "combat", "tournament", "tournoi"], [ContestEntries.Kind], "event entry",
             "An entry that was never played comes back when its event is over.")
         { Others = [ContestEntries.RefundKind] },
-        new("account", ["limit", "break", "exclu", "pause"], [], "",
-            "You can set limits or take a break under Responsible Play."),
+        new("account", ["limit", "break", "exclu", "pause"], [], "", PlayLess),
         new("account", ["delete", "device", "account", "supprim", "appareil", "compte"], [], "",
             "Changing your device and deleting your account are in Settings."),
     ];

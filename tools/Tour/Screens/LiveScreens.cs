@@ -99,7 +99,7 @@ public static class LiveScreens
         new("MivelCup, announced", "MivelCup results", "Opens soon", Events.MoveOn(Contest.MivelCup), "Upcoming"),
         new("Local Cup", Cards, "CupMainButton", "DalasiCardButton"),
         new("Local Cup event", "Local Cup", "CupV5ScheduleCloseButton", "CupEventSeasonPill"),
-        new("Local Cup rules", "Local Cup", "CupRuleQuitButton", "CupV5RulesButton"),
+        new("Local Cup rules", "Local Cup", "CupRuleJoinButton", "CupV5RulesButton"),
         new("Local Cup rule", "Local Cup rules", "CupRuleDrawerBody", "CupRuleQuitButton"),
         new("Local Cup prizes", "Local Cup", "Prize for each|Prix par joueur", "CupV5PrizeTiersButton"),
         new("Local Cup start", "Local Cup", "No opponent needed", "CupMainButton", Wait(1), "CupMainButton"),

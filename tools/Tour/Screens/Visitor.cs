@@ -23,7 +23,9 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
     static readonly string[] Names =
     [
         Amie.Name, "Awa", "Binta", "Ebrima", "Fatou", "Isatou", "Lamin", "Test phone", "Corvanel", "LUDOMIVEL",
-        "MivelBot", "Wave", "wave", "AfriMoney", "QMoney", "Polygon", "POLYGON", "Ethereum", "USDT", "USDC", "GTBank",
+        "MivelBot", "Wave", "wave", "AfriMoney", "QMoney", "Polygon", "POLYGON", "Ethereum", "USDT", "USDC",
+        "GTBank", "Trust Bank", "Kairaba Bank", "Lagoon Bank", "Savanna Bank", "Benue Savings", "Harbour Bank",
+        "Meridian Bank",
         "Baobab", "Eko Wireless", "Eko Wireless Data", "Kora Mobile", "Kora Mobile Data", "Ndar Telecom", "RiverTel",
         "RiverTel Data", "Sankofa Mobile", "Teranga Mobile", "Teranga Mobile Data", "Volta Wireless",
         "Volta Wireless Data", "Zuma", "Zuma Data",

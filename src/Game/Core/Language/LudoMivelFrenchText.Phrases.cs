@@ -16,8 +16,8 @@ public static partial class LudoMivelFrenchText
         Pattern(@"(\d+)\s*/\s*(\d+)\s+READY", "$1/$2 PRÊTS"),
         Pattern(@"Network READY\s+(\d+)\s*/\s*(\d+)\.\s*Waiting for all players to connect\.?",
             "Réseau PRÊT $1/$2. En attente de la connexion de tous les joueurs."),
-        Pattern(@"Duel\s*[·-]\s*(.+?)\s+Entry", "Duel · Entrée $1"),
-        Pattern(@"Arena\s*[·-]\s*(.+?)\s+Entry", "Arena · Entrée $1"),
+        Pattern(@"Duel\s*[·-]\s*(.+?)\s+Entry", "Duel · Mise $1"),
+        Pattern(@"Arena\s*[·-]\s*(.+?)\s+Entry", "Arena · Mise $1"),
         Pattern(@"Find Match\s*[—-]\s*(.+)", "Trouver un match — $1"),
         Pattern(@"Suggested: (.+)", "Suggéré : $1"),
         Pattern(@"DAY\s+(\d+)", "JOUR $1"),
@@ -70,7 +70,7 @@ public static partial class LudoMivelFrenchText
             if (english.Match(text) is { Success: true } match && match.Groups.Values.Skip(1).All(IsName))
                 return match.Result(french);
         if (Phrases.Value.Form(text, Part) is { } filled) return filled;
-        if (Before(" Entry") is { } entry) return $"Entrée {entry}";
+        if (Before(" Entry") is { } entry) return $"Mise {entry}";
         return Before(" selected") is { } choice ? $"{TranslateText(choice)} sélectionné" : null;
 
         string? Before(string ending) => text.EndsWith(ending, StringComparison.OrdinalIgnoreCase)

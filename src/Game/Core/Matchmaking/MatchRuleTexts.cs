@@ -3,7 +3,9 @@ namespace LudoMivel.Game;
 /// <summary>Rules of every match between players, as each sheet tells them.</summary>
 public static class MatchRuleTexts
 {
+    public const string LastRound = "At 00:00 the round is still played to its end, with the extra turns it earns.";
     public const string Ties = "Of equal scores, the one reached first ranks higher.";
+    public const string House = "Programs of the house may take empty seats, and play by the same rules.";
 
     public static readonly string Clock =
         $"Each turn takes at most {MatchClocks.TurnTakes} seconds off the match clock, which is then paused.";

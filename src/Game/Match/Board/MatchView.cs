@@ -43,9 +43,9 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
 
     public bool IsBeforeStart => Match is { MatchStarted: not 1, MatchEnded: not 1 };
 
-    /// <summary>The seat's player is gone for good, or away for longer than a moment.</summary>
+    /// <summary>Gone for good, or away for longer than a moment, which the local player never is.</summary>
     public bool IsLeft(int seat) => seat != 0 && Match!.IsSeatDisconnected(seat)
-        && (Match.IsSeatSkippedOut(seat) || !(App.Clock.RealTime - seenAt[seat] < ShortAbsence));
+        && (Match.IsSeatSkippedOut(seat) || seat != LocalSeat && !(App.Clock.RealTime - seenAt[seat] < ShortAbsence));
 
     public bool IsOnTurn(int seat) => seat != 0 && IsRunning && seat == Match!.CurrentTurnSeat && !IsLeft(seat);
 

@@ -8,6 +8,9 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
 {
     public enum Result { Untouched, Cleared, Set }
 
+    /// <summary>Stands for the time left of a match that this device cannot read.</summary>
+    public const int UnknownSecondsLeft = 300;
+
     public static readonly MatchExit
         StartFailed = new(Result.Cleared, DropsSettlement: true),
         StartUnconfirmed = new(Result.Untouched, DropsSettlement: false, KeepsTicket: true),
@@ -52,7 +55,7 @@ public sealed record MatchExit(MatchExit.Result PendingResult, bool DropsSettlem
     }
 
     /// <summary>The one exit that keeps the stored match: home finds the ticket and brings the player back.</summary>
-    public static void ResumeThroughHome(string scene, string matchId, int seat, int secondsLeft)
+    public static void ResumeThroughHome(string scene, string matchId, int seat, int secondsLeft = UnknownSecondsLeft)
     {
         GameplayResumeState.MarkPending(scene, matchId, seat, secondsLeft);
         GameplayResumeState.RequestFastReconnectOnce();

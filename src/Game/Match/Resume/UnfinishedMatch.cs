@@ -7,7 +7,6 @@ namespace LudoMivel.Game;
 static class UnfinishedMatch
 {
     const string Code = "UNFINISHED_CLASSIC_ELITE_MATCH_EXISTS";
-    const int UnknownSecondsLeft = 300;
     const string Returning = "Your previous match is still running. Taking you back to it...";
 
     const string Unnamed = "Your previous Classic/Elite match is still active or processing. Go on with it on "
@@ -21,7 +20,9 @@ static class UnfinishedMatch
         var match = JsonScan.Text(refusal, "match_id");
         if (match == "" || Find.First<GameplayResumeBootstrap>() is not { } home) return Unnamed;
         if (GameplaySessionData.MatchId != match) GameplaySessionData.Clear();
-        MatchExit.ResumeThroughHome(SceneNames.Gameplay, match, seat: 0, UnknownSecondsLeft);
+        // Who has just closed a result would else stay at home.
+        HomeResumePause.End();
+        MatchExit.ResumeThroughHome(SceneNames.Gameplay, match, seat: 0);
         if (page.IsShown) home.TryResumeGameplay();
         return Returning;
     }

@@ -69,7 +69,7 @@ public sealed class GameplayReferenceView : Component
         not { MatchStarted: 1 } => "Getting ready…",
         { IsStanding: true } => "The game is waiting. Nobody loses a turn.",
         var match when match.CurrentTurnSeat != LocalSeat => "Opponent’s turn",
-        _ when SeatQuit.HasWon => "Everyone else has left. You have won!",
+        { IsWon: true } => "Everyone else has left. You have won!",
         { DiceValue: not 0 } => "Your turn — choose a token",
         _ => "Your turn — roll the dice",
     };

@@ -91,6 +91,21 @@ public sealed partial class LudoMatchState
     /// <summary>One seat is left, and the match ends after its last turn.</summary>
     public bool IsEndQueued => data.MatchEndPendingAfterCurrentTurn != 0;
 
+    /// <summary>Everybody else has left, and enough have moved for a result.</summary>
+    public bool IsWon => IsEndQueued && MovedSeats > 1;
+
+    /// <summary>How many have made a move.</summary>
+    public int MovedSeats
+    {
+        get
+        {
+            var count = 0;
+            for (var seat = 1; seat <= 4; seat++)
+                if (GetMovesMade(seat) > 0) count++;
+            return count;
+        }
+    }
+
     /// <summary>A paid match, whose backend follows every turn.</summary>
     public bool IsClassicEliteBackendMatchActive =>
         !IsGlobalCombatRuleSetActive && Facts.Mode.Word() is "duel" or "arena";

@@ -2,7 +2,7 @@ namespace LudoMivel.Game;
 
 /// <summary>What every deposit screen asks: which methods are open in the player's market, and to start one.</summary>
 [Single]
-public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
+public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component, IShowsMoney
 {
     static readonly string[] PanelNames =
         ["DepositPanel", "WalletDepositPanel", "DepositHighVisPanel", "DepositSubPanel"];
@@ -34,8 +34,8 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
     /// <summary>Empty until the backend has named it.</summary>
     public string WalletCurrencyCode { get; private set; } = "";
 
-    /// <summary>What the next deposit earns on top, when an offer was made.</summary>
-    public DepositBonus? Bonus { get; private set; }
+    /// <summary>What the next deposit earns on top.</summary>
+    public DepositBonus[] Bonuses { get; private set; } = [];
 
     /// <summary>The last request for the methods brought no answer.</summary>
     public bool IsConfigUnreachable { get; private set; }
@@ -96,6 +96,12 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
         });
     }
 
+    /// <summary>A bonus is for one deposit.</summary>
+    public void MoneyMoved()
+    {
+        if (IsActiveAndEnabled && Bonuses.Length > 0) RefreshProviders(forceRefresh: true);
+    }
+
     protected override void OnWake() => pollTimeoutSeconds = Math.Max(pollTimeoutSeconds, LeastPollSeconds);
 
     protected override void OnEnable()
@@ -134,7 +140,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component
             ApplyFallbackDepositMethodConfig("payment method response missing deposit config");
             return;
         }
-        (WalletCurrencyCode, Bonus, least) = (config.Currency, config.Bonus, config.Least);
+        (WalletCurrencyCode, Bonuses, least) = (config.Currency, config.Bonuses, config.Least);
         Log.Info($"[WalletDepositAuthority] walletCurrency={WalletCurrencyCode}");
         ApplyDepositMethodConfig(config.Switches);
     }

@@ -103,7 +103,7 @@ sealed class MoneyPage
         {
             var isSum = i == rows.Length - 1;
             var y = isSum ? 96 : 13 + 33 * i;
-            Parts.Say(Parts.Placed(card, "RowCaption", 17, y, 170, 28), caption, 14, isSum ? 600 : 400,
+            Parts.Say(Parts.Placed(card, name + "Caption", 17, y, 170, 28), caption, 14, isSum ? 600 : 400,
                 isSum ? White : Muted);
             var value = Parts.Say(Parts.Placed(card, name, 190, y, 183, 28), "—", isSum ? 19 : 15, isSum ? 700 : 600,
                 isSum ? Gold : White, TextAlign.Right);

@@ -13,7 +13,7 @@ static class Policies
             <h2>Matches for money</h2>
             <ul><li>The entry fee leaves your wallet when you join a search.
             <li>LudoMivel keeps {Template.PlatformFeePercent}% of the entries. The rest is the prize.
-            <li>Empty seats may be taken by house players, which are programs and play by the same rules.
+            <li>{Game.MatchRuleTexts.House}
             <li>You can lose your entry fee. Play only with money that you can spare.</ul>
             <h2>Contests</h2>
             <p>These programs take part in every contest too, and stand on its leaderboard. They play their runs by the
@@ -28,8 +28,7 @@ static class Policies
             <h2>Matchs en argent</h2>
             <ul><li>La mise quitte votre portefeuille dès que vous lancez une recherche.
             <li>LudoMivel garde {Template.PlatformFeePercent} % des mises. Le reste forme le gain.
-            <li>Les places libres peuvent être prises par des joueurs de la maison : des programmes soumis aux mêmes
-            règles.
+            <li>{t.Say(Game.MatchRuleTexts.House)}
             <li>Vous pouvez perdre votre mise. Ne jouez que l'argent dont vous pouvez vous passer.</ul>
             <h2>Concours</h2>
             <p>Ces programmes participent aussi à chaque concours et figurent au classement. Ils jouent leurs parties

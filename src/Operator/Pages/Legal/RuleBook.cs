@@ -24,7 +24,8 @@ static class RuleBook
             <li>Safe cells protect a token, and two of your tokens on one cell protect each other.
             <li>You have {LudoMatchState.TURN_SECONDS} seconds for a turn. After
             {LudoMatchState.DISCONNECT_ON_SKIP_COUNT} missed turns you are out.
-            <li>{MatchRuleTexts.Clock}</ul>
+            <li>{MatchRuleTexts.Clock}
+            <li>{MatchRuleTexts.LastRound}</ul>
             """, $"""
             <h2>Les points</h2>
             <ol><li>Les quatre pions partent du plateau. Pas besoin d'un six pour commencer.
@@ -36,8 +37,8 @@ static class RuleBook
             <li>Les cases sûres protègent un pion, et deux de vos pions sur une même case se protègent.
             <li>Vous avez {LudoMatchState.TURN_SECONDS} secondes par tour. Manquer
             {LudoMatchState.DISCONNECT_ON_SKIP_COUNT} tours vous élimine.
-            <li>Chaque tour prend au plus {MatchClocks.TurnTakes} secondes au chrono du match, qui se met ensuite en
-            pause.</ul>
+            <li>{t.Say(MatchRuleTexts.Clock)}
+            <li>{t.Say(MatchRuleTexts.LastRound)}</ul>
             """)),
 
         new("duel", "Duel", t.Say("Two players, one prize", "Deux joueurs, un seul gain"), Paid(t, "duel")),
@@ -84,13 +85,7 @@ static class RuleBook
             """)),
     ];
 
-    static Html AnyRun(Tongue t) => t.Write($"""
-        <p>{RunRuleTexts.House}</p><p>{RunRuleTexts.Quit}</p>
-        """, $"""
-        <p>Des programmes de la maison participent aussi, selon les mêmes règles.</p>
-        <p>Une partie abandonnée consomme sa participation et compte vos coups confirmés. Une minute d'absence vaut
-        abandon.</p>
-        """);
+    static Html AnyRun(Tongue t) => $"<p>{t.Say(RunRuleTexts.House)}</p><p>{t.Say(RunRuleTexts.Quit)}</p>";
 
     static Html Paid(Tongue t, string mode, bool elite = false)
     {
@@ -109,13 +104,15 @@ static class RuleBook
                 Wallets.Label(template.Fee, template.Currency), Wallets.Label(template.Pool, template.Currency),
             }));
         return t.Write($"""
-            <p>Play by the <a href="?page=game-rules">game rules</a>. When the clock runs out, the scores decide.
+            <p>Play by the <a href="?page=game-rules">game rules</a>. {MatchRuleTexts.LastRound} Then the scores decide.
             {MatchRuleTexts.Ties} When everyone else has left, the last player wins the whole prize pool.</p>
+            <p>{MatchRuleTexts.House}</p>
             {facts}<h2>Entries and prizes</h2>{prizes}<p><small>You play in the currency of your wallet.</small></p>
             """, $"""
-            <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. À la fin du temps, les scores
-            décident. À égalité, le score atteint le premier l'emporte. Quand tous les autres sont partis, le dernier
-            joueur remporte toute la cagnotte.</p>
+            <p>Les <a href="?page=game-rules">règles du jeu</a> s'appliquent. {t.Say(MatchRuleTexts.LastRound)} Ensuite
+            les scores décident. {t.Say(MatchRuleTexts.Ties)} Quand tous les autres sont partis, le dernier joueur
+            remporte toute la cagnotte.</p>
+            <p>{t.Say(MatchRuleTexts.House)}</p>
             {facts}<h2>Mises et gains</h2>{prizes}
             <p><small>Vous jouez dans la devise de votre portefeuille.</small></p>
             """);

@@ -39,12 +39,12 @@ public sealed class AcademyRoadTests
         Assert.Equal(2, wins.Values.Sum());
         road.AssertBooksBalance();
 
-        var academy = road.Backend.Host.Backend.Get<Academy>();
-        var amie = road.Backend.Host.Backend.Players.WithId(road["Amie"].Id);
-        Assert.Throws<Refusal>(() => academy.Admit(amie));
+        var backend = road.Backend.Host.Backend;
+        var (amie, deposits) = (backend.Players.WithId(road["Amie"].Id), backend.Get<Deposits>());
+        Assert.Throws<Refusal>(() => backend.Get<Academy>().Admit(amie));
         var before = road["Amie"].Cash;
-        foreach (var deposit in (decimal[])[99, 200, 300]) academy.RewardDeposit(amie, deposit);
-        Assert.Equal(before + 40, road["Amie"].Cash);
+        foreach (var sum in (decimal[])[99, 200, 300]) deposits.Pay(deposits.Begin(amie, "card", sum));
+        Assert.Equal(before + 599 + 40, road["Amie"].Cash);
     }
 
     [Theory]

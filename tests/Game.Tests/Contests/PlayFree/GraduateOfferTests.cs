@@ -19,9 +19,9 @@ public sealed class GraduateOfferTests
         Hand.WaitFor(offer);
         Assert.False(Hand.Sees("PracticeGraduationBonusClaimedBadge"));
 
-        app.Get<Academy>().RewardDeposit(app.Player, 5000);
+        app.Get<Deposits>().Pay(app.Get<Deposits>().Begin(app.Player, "card", 5000));
         PlayerMoney.Moved();
         Hand.WaitFor("PracticeGraduationBonusClaimedBadge");
-        Assert.Equal(1200, app.Get<Wallets>().Cash(app.Player));
+        Assert.Equal(6200, app.Get<Wallets>().Cash(app.Player));
     }
 }

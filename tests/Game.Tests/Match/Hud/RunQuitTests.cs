@@ -8,20 +8,20 @@ public sealed class RunQuitTests
     static bool IsHome => App.Scenes.Active?.Name == Phone.Home;
 
     [Theory]
-    [InlineData(Contest.LocalCup, "Quit Local Cup? ")]
-    [InlineData(Contest.GlobalCombat, "Quit Global Combat? ")]
-    public void A_run_is_settled_from_its_checkpoint_on_the_way_home(Contest contest, string question)
+    [InlineData(Contest.LocalCup)]
+    [InlineData(Contest.GlobalCombat)]
+    public void A_run_is_settled_from_its_checkpoint_on_the_way_home(Contest contest)
     {
         using var app = new ContestPhone(contest);
         var run = Start(app);
         Hand.Back();
-        Assert.Equal(question + "You have not moved yet, so you keep your entry and can play it until the event ends.",
-            Text("QuitWarningRow"));
+        Assert.Equal("Quit this run? You have not moved yet, so you keep your entry and can play it until the event "
+            + "ends.", Text("QuitWarningRow"));
         Hand.Back();
         app.Move(run);
         app.Confirm(run);
         Hand.Back();
-        Assert.Equal(question + "This run ends with your last confirmed score. You need a new entry to play again.",
+        Assert.Equal("Quit this run? It ends with your last confirmed score. You need a new entry to play again.",
             Text("QuitWarningRow"));
         Assert.True(LudoMivelFrenchText.Knows(Text("QuitWarningRow")));
         Quit();

@@ -1,5 +1,6 @@
 using System.Text;
 using LudoMivel.Operator;
+using static System.FormattableString;
 using static LudoMivel.Game.Tests.MivelPayHand;
 using static LudoMivel.Operator.DigitalOrder;
 
@@ -163,6 +164,7 @@ public sealed class MivelPayTests : IDisposable
     [Fact]
     public void A_gift_card_s_code_is_shown_once_bought_and_never_logged()
     {
+        App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("New York", TimeSpan.FromHours(-5), null, null);
         Open("GiftCard");
         Hand.Fill("GiftCardProductSearchInput", "pixel");
         Choose("GiftCardAmountDropdown", "$10");
@@ -178,6 +180,8 @@ public sealed class MivelPayTests : IDisposable
         Hand.WaitFor("This purchase is already completed. Change the order details to make another purchase.");
         Hand.Tap("View Orders");
         Hand.WaitFor("View Code");
+        Assert.Equal(Invariant($"USD 10.00 · {order.CreatedAt.AddHours(-5):dd MMM yyyy HH:mm}"),
+            Find.Any("GiftCardOrderRow_0")!.FindBelow("Subtitle")!.Get<Label>()!.Text);
         Hand.Tap("View Code");
         Hand.WaitFor("Copy code");
         Assert.DoesNotContain(app.Log.Lines, line => line.Text.Contains(order.Code[..4]));

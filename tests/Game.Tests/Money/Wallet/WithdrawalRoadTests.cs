@@ -59,16 +59,18 @@ public sealed class WithdrawalRoadTests
     [InlineData("MakeDefault", "Mobile", Address, "", "", "stablecoin Polygon USDT " + Address)]
     [InlineData("Delete", "Mobile", "7005678", "Awa Ceesay", "", "mobile_money Wave Awa Ceesay 7005678")]
     [InlineData("Save", "Account", "12345678", "", "kairaba bank", "bank_transfer Kairaba Bank Amie 12345678")]
+    [InlineData("Save", "Account", "sn08 sn01 0015 2000 0485 0000 3035", "", "",
+        "bank_transfer Harbour Bank Amie SN08SN0100152000048500003035", "SN")]
     public void What_was_typed_in_the_app_is_not_typed_again(
-        string choice, string form, string number, string name, string bank, string saved)
+        string choice, string form, string number, string name, string bank, string saved, string country = "GM")
     {
-        using var player = new Depositor();
+        using var player = new Depositor(country);
         OpenPage();
         Hand.Tap("WalletAddAccountButton");
         Hand.Tap($"WalletAccountSheet{choice}Button");
         Hand.Fill($"WalletDrawer{form}NumberInput", number);
         if (name != "") Hand.Fill($"WalletDrawer{form}NameInput", name);
-        if (form == "Account") Hand.Fill("WalletDrawerBankNameInput", bank);
+        if (bank != "") Hand.Fill("WalletDrawerBankNameInput", bank);
         Hand.Tap("WalletAccountSheetSaveButton");
         Hand.Tap("Continue to secure setup");
         SaveTyped();

@@ -18,13 +18,13 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
     public static readonly ModeRulesPanel[] All =
     [
         new("DuelRules", "Duel Rules", "duel",
-            new("Hero", "Two players, one prize", "The higher score wins when the clock runs out. " + MatchRuleTexts.Ties),
-            new("CoreCard", "Scoring", Scoring), Clock, new("RefundCard", "Refunds", Refund), Skips),
+            new("Hero", "Two players, one prize", "The higher score wins. " + MatchRuleTexts.Ties),
+            new("CoreCard", "Scoring", Scoring), Clock, new("RefundCard", "Refunds", Refund), Skips, House),
         new("ArenaRules", "Arena Rules", "arena",
-            new("Hero", "Four players, two prizes", "The two highest scores win when the clock runs out. " + MatchRuleTexts.Ties),
+            new("Hero", "Four players, two prizes", "The two highest scores win. " + MatchRuleTexts.Ties),
             new("CoreCard", "Scoring", Scoring), Clock,
             new("SplitCard", "Prize split", "First place takes 65% of the prize pool, second place 35%."),
-            new("RefundCard", "Refunds", Refund)),
+            new("RefundCard", "Refunds", Refund), House),
         new("CupRules", "Local Cup Rules", "local-cup",
             new("JoinCard", "Joining", "Pay the entry while the event is open, and play your run while it is live."),
             new("ScoreCard", "Your score", "You play alone with a limited number of moves. Your best score is ranked. "
@@ -47,7 +47,9 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
 
     public string PanelName => Name + "Panel";
 
-    public static Block Clock => new("ClockCard", "Match clock", MatchRuleTexts.Clock);
+    public static Block Clock => new("ClockCard", "Match clock", $"{MatchRuleTexts.Clock}\n{MatchRuleTexts.LastRound}");
+
+    static Block House => new("HouseCard", "Empty seats", MatchRuleTexts.House);
 
     static Block Skips => new("SkipCard", "Missed turns",
         $"You have {LudoMatchState.TURN_SECONDS} seconds for a turn. "

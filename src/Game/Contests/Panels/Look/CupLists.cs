@@ -61,7 +61,7 @@ public sealed class CupLists(CupLook look)
             var card = column.Item(look[name]).Glass().EnsureColumn(10, padding: new(32));
             card.Active = title != "";
             card.Line("RulesTitle", title, 33, look.SoftAccent);
-            card.Lines("RulesBody", "", 29, Soft);
+            card.Lines("RulesBody", "", 34, Soft);
         }
     }
 
@@ -99,13 +99,13 @@ public sealed class CupLists(CupLook look)
             .Drawer(look["RuleDrawerBackdropButton"], look.IsOnHome ? AppVisualPalette.NavyBottom : Card);
         card.Line(look["RuleDrawerKicker"], "", 24, look.SoftAccent, spacing: 3.6f);
         card.Prose(look["RuleDrawerTitle"], "", 46, Font.Bold, Color.White);
-        card.Lines(look["RuleDrawerSummary"], "", 31, Soft);
+        card.Lines(look["RuleDrawerSummary"], "", 34, Soft);
         var facts = card.Item("Facts").EnsureRow(18);
         foreach (var fact in (string[])["RuleMeta1", "RuleMeta2"])
             if (look.IsLocal) facts.Stat(look[fact], "", look[fact + "Value"], look.SoftAccent);
             else facts.Item(look[fact]).FixedHeight(150).Share(width: 1).Glass()
                 .Filled(look[fact + "Value"], 14, 14, 14, 14).Lettered("", 31, look.SoftAccent);
-        card.Lines(look["RuleDrawerBody"], "", 29, Muted);
+        card.Lines(look["RuleDrawerBody"], "", 34, Muted);
         card.Item(look["RuleDrawerCloseButton"]).FixedHeight(110).FilledButton("Close", look.Accent, look.Ink);
     }
 

@@ -10,7 +10,7 @@ public sealed class LudoMivelAAAEliteAuthoredOverlayController() : RulesOverlay(
     [
         "1. Elite Duel uses stronger account, device and fair-play checks.",
         $"2. Two verified players compete for {MatchClocks.DuelMinutes} minutes with {Turns}.",
-        "3. The higher score wins when the clock runs out.",
+        "3. The higher score wins.",
         "4. The winner receives the full prize after the platform fee.",
     ];
 
@@ -18,7 +18,7 @@ public sealed class LudoMivelAAAEliteAuthoredOverlayController() : RulesOverlay(
     [
         "1. Elite Arena uses stronger account, device and fair-play checks.",
         $"2. Four verified players compete for {MatchClocks.ArenaMinutes} minutes with {Turns}.",
-        "3. The two highest scores win when the clock runs out.",
+        "3. The two highest scores win.",
         "4. First place receives 65% and second place receives 35% of the prize pool.",
     ];
 

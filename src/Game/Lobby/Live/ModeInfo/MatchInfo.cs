@@ -6,10 +6,9 @@ static class MatchInfo
     public static ModeInfoData Duel(MatchTerms terms) => new("Duel", "1v1 cash match. Winner takes the prize pool.",
     [
         new("1v1 Match", "Two players", "Duel is a direct player-versus-player match. Both players pay the selected "
-            + "entry fee and compete in one Ludo match."),
+            + "entry fee and compete in one Ludo match.\n" + MatchRuleTexts.House),
         new("Match Time", FormatSeconds(terms.MatchSeconds, MatchClocks.Duel),
-            "The Duel has one clock for both players. When it runs out, the turn that has begun is played to "
-            + "its end."),
+            "The Duel has one clock for both players.\n" + MatchRuleTexts.LastRound),
         PausedClock,
         new("Turn Time", FormatSeconds(terms.TurnSeconds, MatchClocks.Turn),
             "Each turn has a short timer. Slow play or skipping repeatedly can remove a player from the match."),
@@ -27,7 +26,8 @@ static class MatchInfo
     /// <summary>A Duel's clocks and skips, without its money.</summary>
     public static ModeInfoData FreeDuel(MatchTerms terms) => new("Play Free", "No entry fee · Practice Duel",
     [
-        new("1v1 Match", "Two players", "A Duel of the Practice Academy. Nobody pays to play."),
+        new("1v1 Match", "Two players", "A Duel of the Practice Academy. Nobody pays to play.\n"
+            + MatchRuleTexts.House),
         .. Duel(terms).Rules[1..^1],
         new("Winner", "Highest valid result", "The winner earns the practice reward."),
     ],
@@ -40,9 +40,10 @@ static class MatchInfo
         "4-player cash match. Top players share the prize pool.",
     [
         new("4-Player Match", "Arena",
-            "Arena is a 4-player competitive Ludo match. Each player pays the selected entry fee."),
+            "Arena is a 4-player competitive Ludo match. Each player pays the selected entry fee.\n"
+            + MatchRuleTexts.House),
         new("Match Time", FormatSeconds(terms.MatchSeconds, MatchClocks.Arena),
-            "Arena uses a longer timer than Duel. When time ends, the current/fair turn completes before settlement."),
+            "Arena uses a longer timer than Duel.\n" + MatchRuleTexts.LastRound),
         PausedClock,
         new("Turn Time", FormatSeconds(terms.TurnSeconds, MatchClocks.Turn),
             "Each turn has a short timer. Repeated skips can remove a player while the remaining players continue."),

@@ -10,6 +10,8 @@ sealed partial class PaidSearch
     const float LookUpBackoff = 0.75f, LastReadPatience = 5, RefundShown = 0.55f;
     const string Refunded = "Your entry fee has been refunded.";
 
+    /// <summary>The player's cancel may only have been lost: a match that is found is cancelled once more.</summary>
+    bool cancelsMatch;
     Action? cancelled;
 
     public bool IsCancelling => phase == Phase.Cancelling;
@@ -21,7 +23,7 @@ sealed partial class PaidSearch
     {
         if (phase != Phase.Searching) return;
         routine?.Stop();
-        cancelled = onStopped;
+        (cancelled, cancelsMatch) = (onStopped, true);
         routine = Host.Run(CancelForPlayer());
     }
 
@@ -31,13 +33,11 @@ sealed partial class PaidSearch
         Cancel(null);
     }
 
-    /// <param name="isRepeated">An earlier one may only have been lost; after this one the match is played.</param>
-    IEnumerator CancelForPlayer(bool isRepeated = false)
+    IEnumerator CancelForPlayer()
     {
         phase = Phase.Cancelling;
         changed();
         Show(StageId.Refund, "Cancelling queue and confirming entry release...");
-        if (isRepeated) yield return Wait.RealSeconds(binder.matchmakingPollSeconds);
         // A cancel that overtook its join would leave the entry paid.
         yield return join?.Arrival;
         if (join is null || join.IsRefused)
@@ -52,9 +52,10 @@ sealed partial class PaidSearch
         // It may have failed because the match is made, or only its answer may be lost.
         MatchmakingResponse? last = null;
         if (!answer.IsConfirmed) yield return ReadMatch(LastReadPatience, read => last = read);
+        cancelsMatch &= !answer.IsRefused;
         if (answer.IsConfirmed || last is { IsCancelledBeforeStart: true })
             EndCancelled(join.IsConfirmed ? Refunded : PendingRefunds.Notice);
-        else if (last is { terminal: false } && LeaveOrPlay(last, isRepeated || answer.IsRefused) is { } next)
+        else if (last is { terminal: false } && Onward(last) is { } next)
             yield return next;
         else
         {
@@ -83,14 +84,18 @@ sealed partial class PaidSearch
             MatchmakingResponse? last = null;
             yield return ReadMatch(LongestAnswer, read => last = read);
             if (EndsWith(last, "matchmaking")) continue;
-            next = LeaveOrPlay(last, hasToPlay: false);
+            next = Onward(last);
             yield return next;
         }
     }
 
-    /// <summary>A match that was made meanwhile can still be left until the backend says no.</summary>
-    IEnumerator? LeaveOrPlay(MatchmakingResponse? match, bool hasToPlay) =>
-        Onward(match) is { } next ? hasToPlay ? next : CancelForPlayer(isRepeated: true) : null;
+    /// <summary>What lost the first cancel gets a moment to pass.</summary>
+    IEnumerator CancelAgain()
+    {
+        cancelsMatch = false;
+        yield return Wait.RealSeconds(binder.matchmakingPollSeconds);
+        yield return CancelForPlayer();
+    }
 
     IEnumerator TimeOut()
     {

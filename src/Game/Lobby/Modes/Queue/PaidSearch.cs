@@ -106,13 +106,14 @@ sealed partial class PaidSearch(
         yield return TimeOut();
     }
 
-    /// <summary>Takes a reply in; what comes back leads to the board, and is none while seats are empty.</summary>
+    /// <summary>Takes a reply in; what comes back leads to the board or out. None while seats are empty.</summary>
     IEnumerator? Onward(MatchmakingResponse? reply)
     {
         if (reply is null) return null;
         Roster.Capture(mode.Flow, reply);
         ticket.Learn(reply);
-        return reply.CanLaunch ? Launch(reply) : reply.LooksMatched(mode.Seats) ? AwaitStart(reply) : null;
+        if (!reply.CanLaunch && !reply.LooksMatched(mode.Seats)) return null;
+        return cancelsMatch ? CancelAgain() : reply.CanLaunch ? Launch(reply) : AwaitStart(reply);
     }
 
     /// <summary>The seats are taken, but the match is not complete yet.</summary>

@@ -12,17 +12,18 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
 
     /// <summary>What a quit costs in the run that is played; none in a match among players.</summary>
     public static string? RunQuestion =>
-        HudRun.IsLocalCupGameplay ? QuestionOf("Local Cup", LudoMivelLocalCupQuitHandler.Instance)
-        : HudRun.IsGlobalCombatGameplay
-            ? QuestionOf(SoloContest.GlobalCombat.Name, LudoMivelGlobalCombatQuitHandler.Instance)
+        HudRun.IsLocalCupGameplay ? QuestionOf(LudoMivelLocalCupQuitHandler.Instance)
+        : HudRun.IsGlobalCombatGameplay ? QuestionOf(LudoMivelGlobalCombatQuitHandler.Instance)
         : null;
 
     /// <summary>What a quit costs in a running match for money, which has no result until enough have moved.</summary>
-    public static string MatchQuestion => (SeatQuit.MovedSeats, SeatQuit.IsArena) switch
+    public static string MatchQuestion => SeatQuit.Match switch
     {
-        _ when SeatQuit.HasWon => "Everyone else has left, and you have won the prize pool. Quit to end the match now.",
-        ( > 1, _) => "If you quit, you lose this match and your entry.",
-        (_, false) => "If you quit now, your entry comes back, because not everyone has moved yet.",
+        { IsWon: true } => "Everyone else has left, and you have won the prize pool. Quit to end the match now.",
+        { MovedSeats: > 1 } => "If you quit, you lose this match and your entry.",
+        { MatchMode: LudoMatchState.MATCH_MODE_DUEL } =>
+            "If you quit now, your entry comes back, because not everyone has moved yet.",
+        // Also on the way back, while nobody knows here who has moved.
         _ => "If you quit, you lose this match. Your entry comes back only if too few players make a move.",
     };
 
@@ -40,8 +41,8 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
         Finalizing: "Finalizing match result...",
         NotAccepted: "Could not finalize your exit yet. Check connection and tap QUIT again.");
 
-    static string QuestionOf(string contest, SoloQuitHandler handler) => $"Quit {contest}? "
+    static string QuestionOf(SoloQuitHandler handler) => "Quit this run? "
         + (new Game.Quit(handler.BuildContext(), QuitSettlementOrigin.ExplicitQuit).UsesEntry
-            ? "This run ends with your last confirmed score. You need a new entry to play again."
+            ? "It ends with your last confirmed score. You need a new entry to play again."
             : "You have not moved yet, so you keep your entry and can play it until the event ends.");
 }

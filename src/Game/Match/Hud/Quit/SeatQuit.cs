@@ -15,7 +15,8 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
     (int Seat, int Turn)? removed;
     bool sawRunning;
 
-    static LudoMatchState? Match => LudoMatchState.Instance is { IsValid: true } match ? match : null;
+    /// <summary>None before the room is reached, and on the way back into it.</summary>
+    public static LudoMatchState? Match => LudoMatchState.Instance is { IsValid: true } match ? match : null;
 
     /// <summary>A match that the backend calls live runs on, also while this device has lost its room.</summary>
     public static MatchStage Stage => Match switch
@@ -26,23 +27,6 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
             MatchStage.Running,
         _ => MatchStage.Starting,
     };
-
-    public static bool IsArena => Match is { } match && match.GetSeatsForCurrentMode().Length > 2;
-
-    /// <summary>How many have made a move, as far as this device knows.</summary>
-    public static int MovedSeats
-    {
-        get
-        {
-            var count = 0;
-            for (var seat = 1; seat <= 4; seat++)
-                if (Match is { } match && match.GetMovesMade(seat) > 0) count++;
-            return count;
-        }
-    }
-
-    /// <summary>Everybody else has left, and enough have moved for a result.</summary>
-    public static bool HasWon => Match is { IsEndQueued: true } && MovedSeats > 1;
 
     public IEnumerator Run()
     {

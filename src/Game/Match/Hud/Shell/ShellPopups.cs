@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public sealed class ShellPopups : Component
 {
     QuitPanel quitPanel = null!;
-    (MatchStage, int, bool) warnedOf;
+    (MatchStage, string) warnedOf;
 
     public Button BackButton { get; set; } = null!;
     public Button SettingsButton { get; set; } = null!;
@@ -65,7 +65,7 @@ public sealed class ShellPopups : Component
         App.Back.Add(this, BackRanks.Board, GoBack);
     }
 
-    static (MatchStage, int, bool) Moment => (SeatQuit.Stage, SeatQuit.MovedSeats, SeatQuit.HasWon);
+    static (MatchStage, string) Moment => (SeatQuit.Stage, QuitWords.MatchQuestion);
 
     // A question that is open while the match starts must not go on promising that the entry is safe.
     protected override void OnUpdate()

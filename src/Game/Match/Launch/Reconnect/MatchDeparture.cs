@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>The ways out of a match that has begun and cannot go on in this scene.</summary>
 public sealed class MatchDeparture(GameplaySessionLauncher launcher)
 {
-    const int UnknownSecondsLeft = 300;
+    const float AfterAMiss = 3;
 
     /// <summary>One was taken that does not lead back into the match.</summary>
     public bool HasBegun { get; private set; }
@@ -15,20 +15,21 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         if (!GameplaySessionData.HasData || launcher.Reconnect.TryEndInstead() || matchId.IsBlank()) return;
         var secondsLeft = LaunchedMatch.Board is { MatchStarted: 1 } match
             ? Math.Max(60, match.GetLongestTimeLeftSeconds())
-            : UnknownSecondsLeft;
-        HandOver(matchId, secondsLeft, reason);
+            : MatchExit.UnknownSecondsLeft;
+        HandOver(matchId, reason, secondsLeft);
         launcher.NoteEvent("Saved resume ticket; routing to HomeScene");
         launcher.Status = "Returning to HomeScene for reconnect validation...";
         GameplaySessionLauncher.HideBanner();
+        // The backend may answer while the room is out of reach: home would send the player back at once.
         if (!LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(SceneNames.Home))
-            LudoMivelHomeSceneAsyncLoader.Load(launcher, SceneNames.Home);
+            launcher.Run(GoHomeAfter(launcher.Connection.HasArrived ? 0 : AfterAMiss));
         else Find.First<GameplayResumeBootstrap>(inactive: true)?.TryResumeGameplay();
     }
 
     /// <summary>The same, with a word to the player and a moment to read it.</summary>
     public void ResumeViaHome(string matchId, string reason, string banner, float pause)
     {
-        HandOver(matchId, UnknownSecondsLeft, reason);
+        HandOver(matchId, reason);
         GameplaySessionLauncher.ShowBanner(banner);
         launcher.Run(GoHomeAfter(pause));
     }
@@ -77,7 +78,7 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         GameplaySessionLauncher.HideBanner();
     }
 
-    void HandOver(string matchId, int secondsLeft, string reason)
+    void HandOver(string matchId, string reason, int secondsLeft = MatchExit.UnknownSecondsLeft)
     {
         Log.Warning($"[Reconnect] Back through home. match={matchId} seat={launcher.LocalLogicalSeat} reason={reason}");
         launcher.Reconnect.IsHomeHandoffInProgress = true;

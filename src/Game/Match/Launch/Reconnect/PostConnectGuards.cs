@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 public sealed class PostConnectGuards(GameplaySessionLauncher launcher)
 {
     const string PlayedElsewhere =
-        "You are playing this match on another device now. Search for a match to bring it back here.";
+        "You have gone on with your match on another device. While it runs, a search brings it back here.";
 
     readonly MissingMatchGuard missingMatch = new(launcher);
     readonly FreshRoomGuard freshRoom = new(launcher);

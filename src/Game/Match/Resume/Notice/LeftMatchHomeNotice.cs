@@ -76,7 +76,12 @@ public static class LeftMatchHomeNotice
 
     public static void OnSceneLoaded(Scene scene, SceneMode mode)
     {
-        if (scene.Name != SceneNames.Home && mode == SceneMode.Single) MarkRead();
+        if (scene.Name != SceneNames.Home && mode == SceneMode.Single)
+        {
+            MarkRead();
+            // A quit that lost its board on the way has come to nothing.
+            CancelExplicitQuit();
+        }
         TryShowForActiveScene();
     }
 

@@ -4,10 +4,10 @@ namespace LudoMivel.Game;
 
 /// <summary>The deposit side of the backend's payment methods; its names come in snake case or in camel case.</summary>
 /// <param name="Switches">None when the reply says nothing of deposits.</param>
-/// <param name="Bonus">For a deposit that is begun now; mostly none.</param>
+/// <param name="Bonuses">For a deposit that is begun now; mostly none.</param>
 /// <param name="Least">The smallest deposit by mobile money, bank and card, where the backend names it.</param>
 sealed record MethodConfigEnvelope(
-    DepositSwitches? Switches, string Currency, string[] Providers, DepositBonus? Bonus,
+    DepositSwitches? Switches, string Currency, string[] Providers, DepositBonus[] Bonuses,
     Dictionary<string, decimal> Least)
 {
     static readonly string[]
@@ -31,9 +31,8 @@ sealed record MethodConfigEnvelope(
         return new(isConfig ? new(IsOn(Mobile), IsOn(Bank), IsOn(Card), IsOn(Stablecoin)) : null,
             FirstText(Members(reply, "wallet_currency_code")).ToUpperInvariant(),
             lists.Select(Names).FirstOrDefault(names => names.Length > 0) ?? [],
-            Figure("bonus_percent") is > 0 and var percent
-                ? new(percent, Figure("bonus_from"), Figure("bonus_up_to") is > 0 and var most ? most : decimal.MaxValue)
-                : null,
+            [.. new ReplyRow(reply).Rows("deposit_bonuses")
+                .Select(row => new DepositBonus(row.Number("percent"), row.Number("from"), row.Number("up_to")))],
             new()
             {
                 [DepositMethods.Mobile] = Figure("mobile_money_least"),

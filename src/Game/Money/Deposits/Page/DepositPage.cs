@@ -54,8 +54,8 @@ public sealed class DepositPage
         ? LudoMivelAAAWalletV3Controller.FormatCurrencyAmount(code, value, spaced)
         : "—";
 
-    /// <summary>What an offer adds to a deposit of so much.</summary>
-    public decimal BonusOn(decimal value) => Backend?.Bonus?.On(value) ?? 0;
+    /// <summary>What comes on top of a deposit of so much.</summary>
+    public decimal BonusOn(decimal value) => Backend?.Bonuses.Sum(bonus => bonus.On(value)) ?? 0;
 
     public void Refresh()
     {
@@ -67,12 +67,15 @@ public sealed class DepositPage
     public void RefreshDepositSummary()
     {
         var (words, typed) = (DepositWords.Of(SelectedDepositMethod), Amount);
+        var bonus = BonusOn(typed);
         Panel.WriteAll(
             ("WalletDepositHeroAmount", FormatDepositMoney(typed, spaced: true)),
             ("WalletDepositHeroMethod", words.Method),
             ("WalletDepositHeroTime", words.Time),
             ("WalletDepositSummaryAmount", FormatDepositMoney(typed, spaced: false)),
-            ("WalletDepositSummaryNetDisplay", FormatDepositMoney(typed + BonusOn(typed), spaced: false)),
+            ("WalletDepositSummaryNetDisplayCaption",
+                bonus > 0 ? $"With {FormatDepositMoney(bonus, spaced: false)} bonus" : "Wallet credit"),
+            ("WalletDepositSummaryNetDisplay", FormatDepositMoney(typed + bonus, spaced: false)),
             ("WalletDepositSummaryFeeDisplay", FormatDepositMoney(0, spaced: false)),
             ("WalletDepositFeeRowValue", FormatDepositMoney(0, spaced: true)));
         review.Caption()?.Text = words.Action;

@@ -11,7 +11,7 @@ public sealed record GiftCardOrderDto(int Id, string Reference, string Title, st
         row.Text("brand_name", "product_name").Or("Gift Card"),
         LudoMivelAAAMivelPayUiUtility.FormatMoneyLabel(row.Text("destination_currency_code"),
             row.Text("destination_amount", "amount", "wallet_amount")),
-        row.Text("created_at"), row.Text("status"),
+        HistoryFormats.FormatDetailDateTime(row.Text("created_at")), row.Text("status"),
         row.Text("status").Word() is "successful" or "success" or "completed" or "complete"
         || row.Text("provider_status").Word() is "successful" or "success");
 }
