@@ -11,6 +11,7 @@ public sealed class Input
     readonly List<Touch> touches = [];
     readonly HashSet<Key> down = [], wentDown = [];
     internal readonly List<InputRouter> Routers = [];
+    double deafUntil;
 
     public IReadOnlyList<Touch> Touches => touches;
 
@@ -39,6 +40,11 @@ public sealed class Input
         else heard[^1] = input;
     }
 
+    /// <summary>
+    /// Hears no press for so many seconds: a finger on its way to what was there must not press what took its place.
+    /// </summary>
+    public void SitOut(double seconds) => deafUntil = App.Clock.RealTime + seconds;
+
     internal void TellTapped(Control control) => Tapped?.Invoke(control);
 
     /// <summary>False when the player has done nothing.</summary>
@@ -52,6 +58,7 @@ public sealed class Input
         for (var i = 0; i < heard.Count; i++)
         {
             var input = heard[i];
+            if (input.Kind == RawInputKind.Press && App.Clock.RealTime < deafUntil) continue;
             Note(input);
             InputRouter.Current?.Take(input);
         }

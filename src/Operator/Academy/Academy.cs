@@ -16,6 +16,9 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
             throw new Refusal(403, "PRACTICE_COMPLETED", "Practice Academy completed.");
     }
 
+    /// <summary>There is no free Duel left.</summary>
+    public bool HasGraduated(Player player) => RecordOf(player).Played >= rules.Games;
+
     /// <summary>For the winner of a free match that is being settled. Answers what was paid.</summary>
     public decimal RewardWin(Match match, Player winner)
     {
@@ -37,7 +40,7 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
     public DepositBonus? BonusFor(Player player, Deposit? deposit = null)
     {
         var bonus = rules.BonusIn(player.Currency);
-        return HasBonus(player) || RecordOf(player).Played < rules.Games || database.One<bool>($"""
+        return HasBonus(player) || !HasGraduated(player) || database.One<bool>($"""
             SELECT count(*) FROM deposit WHERE player_id={player.Id} AND state={DepositState.Processing}
                 AND amount>={bonus.Least} AND due_at<{deposit?.DueAt ?? DateTimeOffset.MaxValue}
             """) ? null : bonus;

@@ -4,7 +4,8 @@ namespace LudoMivel.Operator;
 /// The daily streak, the missions and the past rewards on one card; all worked out from what happened.
 /// </summary>
 public sealed class RewardsSummary(
-    Database database, DailyBonus bonus, DepositOffers offers, Referrals referrals, TimeProvider clock) : IArea
+    Database database, DailyBonus bonus, DepositOffers offers, Referrals referrals, Academy academy, TimeProvider clock)
+    : IArea
 {
     const int PaidMatchesAWeek = 10;
 
@@ -74,15 +75,19 @@ public sealed class RewardsSummary(
             """);
         return
         [
-            Mission("daily_claim", hasClaimed ? 1 : 0), Mission("practice_win", freeWins),
+            Mission("daily_claim", hasClaimed ? 1 : 0),
+            academy.HasGraduated(player)
+                ? Mission("practice_win", 1, subtitle: "You graduated from Practice Academy.")
+                : Mission("practice_win", freeWins),
             Mission("invite_friend", referrals.HasSharedSince(player, week) ? 1 : 0),
             Mission("ten_matches", entries, PaidMatchesAWeek), Mission("mivelpay_once", orders),
         ];
     }
 
-    static object Mission(string key, int done, int target = 1) => new
+    static object Mission(string key, int done, int target = 1, string subtitle = "") => new
     {
         key,
+        subtitle,
         progress = Math.Min(done, target),
         target,
         completed = done >= target,

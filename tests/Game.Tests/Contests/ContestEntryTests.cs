@@ -56,7 +56,7 @@ public sealed class ContestEntryTests : IDisposable
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_double_tap_joins_and_starts_no_run(bool local)
+    public void A_double_tap_joins_starts_no_run_and_looks_once_at_the_event(bool local)
     {
         SignIn(local);
         Open();
@@ -69,6 +69,7 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Wait(1);
         Assert.Equal(SceneNames.Home, app.Scene);
         Assert.Empty(app.Get<SoloRuns>().All());
+        Assert.Single(app.Http.Sent.SkipWhile(path => path != JoinPath), path => path == EventPath);
     }
 
     [Theory, InlineData(true, "Play Again · D 25", 25), InlineData(false, "Play Again", 100)]

@@ -111,16 +111,15 @@ public sealed class InterruptedMatchTests : IDisposable
         Assert.All(road.All, player => Assert.True(player.IsInRunningMatch));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_has_moved_to_another_device_reads_so_on_the_old_one(bool isQuitting)
+    [Theory, InlineData("quits"), InlineData("loses the line"), InlineData("plays to the end")]
+    public void Who_has_moved_to_another_device_reads_so_on_the_old_one(string then)
     {
         var backend = road.Backend.Host.Backend;
         backend.Get<Operator.Devices>().Release(backend.Players.WithId(Amie.Id));
         Amie.Http.FaultOf = path => Fail(path, "profile", HttpFault.Silence);
-        if (isQuitting) foreach (var button in (string[])["BackButton", "ConfirmQuitButton"]) Amie.Tap(button);
-        else Amie.Rooms.Cut();
+        if (then == "quits") foreach (var button in (string[])["BackButton", "ConfirmQuitButton"]) Amie.Tap(button);
+        else if (then == "loses the line") Amie.Rooms.Cut();
+        else road.PassUntil(() => road.IsOver, 2 * Seconds);
 
         road.PassUntil(() => Amie.Scene == SceneNames.Login, 10, "the sign-in");
         road.PassUntil(() => Amie.Sees("Your account is no longer linked to this device. Sign in on your new one."), 2);

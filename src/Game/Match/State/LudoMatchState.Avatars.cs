@@ -12,7 +12,9 @@ public sealed partial class LudoMatchState
     {
         if (!IsSeat(seat)) return DefaultAvatar;
         var ownSeat = IsGlobalCombatRuleSetActive ? BOTTOM_SEAT : GameplaySessionData.LocalSeatNo;
-        if (seat == ownSeat && PlayerDataManager.Instance.OrNull()?.PlayerAvatar is { } own) return own;
+        // After a restart the board may come before home has fetched the player's picture.
+        if (seat == ownSeat && PlayerDataManager.Instance.OrNull() is { } self
+            && (self.PlayerAvatar ?? avatars.Shipped(self.AvatarValue)) is { } own) return own;
         var player = PlayerOn(seat) ?? PlayerNamed(GetSeatDisplayName(seat));
         return (player is null ? null : avatars.Of(player)) ?? DefaultAvatar;
     }

@@ -30,7 +30,7 @@ sealed class SeatAvatars
         return null;
     }
 
-    Sprite? Shipped(string? id)
+    public Sprite? Shipped(string? id)
     {
         if (id.IsBlank()) return null;
         return shipped.TryGetValue(id!, out var picture) ? picture : shipped[id!] = LudoMivelAvatarRuntime.Shipped(id);

@@ -27,6 +27,21 @@ public sealed class RewardsTests : IDisposable
     }
 
     [Fact]
+    public void A_graduate_is_not_asked_to_win_a_free_game()
+    {
+        using var graduated = new WholeApp(new() { HousePlayers = null, Given = [new AcademyRules { Games = 0 }] });
+        graduated.SignIn("Amie");
+        graduated.Open(SceneNames.Home);
+        Hand.Wait(1);
+        Hand.Tap("ReferenceMenu");
+        Hand.Wait(0.6);
+        Hand.Tap("HomeDrawerRewardsButton");
+        Hand.Wait(1);
+        Hand.Tap("RewardsCenterV3MissionsButton");
+        Hand.WaitFor("You graduated from Practice Academy.");
+    }
+
+    [Fact]
     public void The_older_centre_claims_from_its_daily_tab()
     {
         app.SignIn("Amie");

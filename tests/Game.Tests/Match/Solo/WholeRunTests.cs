@@ -27,6 +27,46 @@ public sealed class WholeRunTests
         Assert.Empty(solo.Amie.Errors);
     }
 
+    [Theory, InlineData(0.2, false), InlineData(1, true)]
+    public void A_tap_that_was_meant_for_a_result_does_nothing_at_home(double later, bool opens)
+    {
+        using var solo = new RunRoad(Cup);
+        solo.Start();
+        solo.PlayToResult();
+        solo.Road.PassUntil(() => solo.Amie.Scene == Road.Home, 25, "home, by itself");
+        solo.Road.Pass(later);
+        solo.Amie.Tap("ReferenceNavHistory");
+        solo.Road.Pass(1);
+        Assert.Equal(opens, solo.Amie.Ask(() => App.Scenes.Find(SceneNames.History) is not null));
+    }
+
+    [Fact]
+    public void Who_leaves_a_result_before_the_board_is_at_rest_is_not_told_to_wait_for_one()
+    {
+        using var solo = new RunRoad(Cup);
+        solo.Start();
+        solo.PlayToResult();
+        // As on the way home, here long enough for the board.
+        solo.Amie.Do(LocalCupSessionData.Clear);
+        solo.Road.Pass(5);
+        Assert.DoesNotContain(solo.Amie.Log, line => line.Contains("Shown: Processing"));
+    }
+
+    [Fact]
+    public void A_run_that_comes_back_before_home_has_fetched_the_players_face_shows_it()
+    {
+        using var solo = new RunRoad(Cup);
+        solo.Start();
+        solo.PlayUntilConfirmed(2);
+        var asked = 0;
+        solo.Amie.Http.FaultOf = path =>
+            path.EndsWith("get_profile.php") && asked++ > 0 ? HttpFault.Silence : HttpFault.None;
+        solo.Amie.Open();
+        solo.Road.PassUntil(() => solo.IsPlaying, 30, "the restored board");
+        Assert.StartsWith("Avatars/avatar_",
+            solo.Amie.Ask(() => LudoMatchState.Instance!.GetSeatAvatarSprite(1)!.Name));
+    }
+
     [Theory, InlineData(Cup, true), InlineData(Combat, true), InlineData(Cup, false), InlineData(Combat, false)]
     [InlineData(MivelCup, true)]
     public void A_run_goes_on_from_its_last_checkpoint(string mode, bool isKilled)

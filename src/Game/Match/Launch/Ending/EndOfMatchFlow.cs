@@ -31,8 +31,11 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
     {
         if (HasStarted || launcher.Reconnect.IsHomeHandoffInProgress) return;
         HasStarted = true;
-        if (!LaunchedMatch.HasSoloContestResultOwnershipContext) Reporter.NoteEnd();
-        waiting = launcher.Run(WaitForSafeEndThenRunEndFlow());
+
+        // Asked now, for who leaves a run's result takes its records along.
+        var isAmongPlayers = !LaunchedMatch.HasSoloContestResultOwnershipContext;
+        if (isAmongPlayers) Reporter.NoteEnd();
+        waiting = launcher.Run(WaitForSafeEndThenRunEndFlow(isAmongPlayers));
     }
 
     /// <summary>The player leaves another way: from now on no end flow and no result begins.</summary>
@@ -74,15 +77,15 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         launcher.Run(launcher.Result.ShowResultInGameplayPanelOrFallback(reason));
     }
 
-    IEnumerator WaitForSafeEndThenRunEndFlow()
+    IEnumerator WaitForSafeEndThenRunEndFlow(bool isAmongPlayers)
     {
         var until = App.Clock.RealTime + (IsPaid ? 2 : 8);
         while (!CanStartSafeEndMatchFlow && App.Clock.RealTime < until) yield return null;
         if (!CanStartSafeEndMatchFlow) Log.Warning("[MatchEnd] The board has not come to rest; going on.");
-        RunEndMatchFlow();
+        RunEndMatchFlow(isAmongPlayers);
     }
 
-    void RunEndMatchFlow()
+    void RunEndMatchFlow(bool isAmongPlayers)
     {
         if (launcher.Reconnect.IsHomeHandoffInProgress)
         {
@@ -93,7 +96,7 @@ public sealed class EndOfMatchFlow(GameplaySessionLauncher launcher)
         launcher.Reconnect.ResetReconnectState();
         GameplayResumeState.Clear();
         GameplaySessionLauncher.HideBanner();
-        if (!LaunchedMatch.HasSoloContestResultOwnershipContext) launcher.Run(SubmitSettlementThenShowGameplayResult());
+        if (isAmongPlayers) launcher.Run(SubmitSettlementThenShowGameplayResult());
         else if (LaunchedMatch.HasLocalCupResultOwnershipContext) SoloRunController.Install(localCup: true);
     }
 

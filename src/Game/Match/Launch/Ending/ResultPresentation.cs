@@ -87,6 +87,13 @@ public sealed class ResultPresentation(GameplaySessionLauncher launcher)
             Math.Max(4, Settings.ResultHttpHardTimeoutSeconds));
         yield return call;
         if (isExitRequested) yield break;
+        if (call.Status == 401)
+        {
+            // The result waits for the next sign-in.
+            isExitRequested = true;
+            launcher.Reconnect.Departure.ForceLogoutToLogin(call.Text);
+            yield break;
+        }
         var reply = Json.Read<BackendMatchResultResponse>(call.Text);
         if (call.Success && reply is { CanBeShown: true })
         {

@@ -50,10 +50,10 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         launcher.LoadFallbackScene();
     }
 
-    public void ForceLogoutToLogin()
+    public void ForceLogoutToLogin(string? refusal = null)
     {
         Begin();
-        GameplayResumeBootstrap.ForceLogout(launcher.Settings.LoginSceneName);
+        GameplayResumeBootstrap.ForceLogout(launcher.Settings.LoginSceneName, refusal);
     }
 
     /// <summary>To the backend's result, over the board.</summary>

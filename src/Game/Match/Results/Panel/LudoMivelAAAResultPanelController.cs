@@ -108,6 +108,7 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
     {
         App.Back.Remove(this);
         StopAutoHomeCountdown();
+        SitOutLateTap();
         LudoMivelAAAResultSceneScreenCover.Hide();
     }
 
