@@ -52,7 +52,8 @@ public sealed class Deposits(
         offers.Take(player, deposit);
         if (seconds == 0) Credit(deposit);
         else database.Run($"""
-            UPDATE deposit SET state={DepositState.Processing}, due_at={Now.AddSeconds(seconds)} WHERE id={deposit.Id}
+            UPDATE deposit SET state={DepositState.Processing}, paid_at={Now}, due_at={Now.AddSeconds(seconds)}
+            WHERE id={deposit.Id}
             """);
     }
 
