@@ -63,14 +63,14 @@ public sealed class Deposits(
     }
 
     /// <summary>
-    /// None takes a day. Where one seems to, the date was wrong then or is now: it is credited, or open for as long
-    /// again.
+    /// None takes a day, or is half a day late. Where one seems so, the date was wrong then or is now: it is credited,
+    /// or open for as long again.
     /// </summary>
     public void Turn() => database.Do(() =>
     {
         database.Run($"""
             UPDATE deposit SET due_at={Now + CheckoutLife}
-            WHERE state={DepositState.Pending} AND due_at NOT BETWEEN {Now.AddDays(-1)} AND {Now.AddDays(1)}
+            WHERE state={DepositState.Pending} AND due_at NOT BETWEEN {Now.AddHours(-12)} AND {Now.AddDays(1)}
             """);
         foreach (var deposit in database.All<Deposit>($"""
             SELECT * FROM deposit WHERE state IN ({DepositState.Pending}, {DepositState.Processing})
