@@ -26,7 +26,7 @@ public sealed class Deposits(
         """);
 
     public IEnumerable<Blocker> Blockers(Player player) => OpenOf(player).Count > 0
-        ? [new("DEPOSIT_PENDING", "A deposit is still open. Finish or cancel it first.")]
+        ? [new("DEPOSIT_PENDING", "A deposit is still open. It ends by itself within 15 minutes.")]
         : [];
 
     public List<Deposit> Newest(int count) =>
