@@ -77,7 +77,7 @@ public static class LiveScreens
         new("Slow line", "Duel board", NetworkWarning.Message, Play.OnASlowLine),
         new("Reconnecting", "Duel board", "ReconnectRoot", Play.LosesTheRoom),
         new("Victory", "Duel board", "You Win", Play.ToTheEnd, Wait(2)),
-        new("Match history", "Victory", "HistoryVisible_HistoryGameRow_1", "Home", "ReferenceNavHistory"),
+        new("Match history", "Victory", "HistoryVisible_HistoryGameRow_1", "Home", Wait(1), "ReferenceNavHistory"),
         new("Defeat", "Search", "You Lost", Play.Dice(1, 5), Play.ToTheEnd, Wait(2)),
         new("Countdown", "Search", "MatchFlowCountdownCard", Play.ToTheRoom, Wait(1), Amie.AtHomeAtOnce),
         new("Arena search", "Arena", "Searching players", "PagePlayButton"),
