@@ -22,7 +22,7 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         GameplaySessionLauncher.HideBanner();
         // The backend may answer while the room is out of reach: home would send the player back at once.
         if (!LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(SceneNames.Home))
-            launcher.Run(GoHomeAfter(launcher.Connection.HasArrived ? 0 : AfterAMiss));
+            launcher.Run(launcher.Connection.HasArrived ? GoHomeAfter(0) : GoHomeAfterAMiss());
         else Find.First<GameplayResumeBootstrap>(inactive: true)?.TryResumeGameplay();
     }
 
@@ -84,6 +84,15 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         launcher.Reconnect.IsHomeHandoffInProgress = true;
         MatchExit.ResumeThroughHome(App.Scenes.Active?.Name ?? "", matchId, launcher.LocalLogicalSeat, secondsLeft);
         launcher.Disconnect();
+    }
+
+    /// <summary>Who asks what a quit costs can read it, and quit.</summary>
+    IEnumerator GoHomeAfterAMiss()
+    {
+        yield return Wait.RealSeconds(AfterAMiss);
+        var question = Find.First<ShellPopups>()?.QuitPopup;
+        while (question is { Active: true }) yield return null;
+        launcher.LoadFallbackScene();
     }
 
     IEnumerator GoHomeAfter(float pause)
