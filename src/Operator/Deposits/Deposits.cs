@@ -89,7 +89,13 @@ public sealed class Deposits(
             ("Method", deposit => DepositMethod.Title(deposit.Method, Tongue.English)),
             ("Amount", deposit => deposit.Amount),
             ("Fee", deposit => deposit.Fee),
-            ("State", deposit => deposit.Status)))
+            ("State", deposit => deposit.Status))),
+        new("Deposits paid back with an account", Section.Table(database.All<PaidBack>($"""
+                SELECT name, amount, at FROM player JOIN booking ON key={Limits.PayBack + " "} || player.id
+                  JOIN posting ON booking_id=booking.id
+                WHERE amount>0 ORDER BY booking.id DESC LIMIT 20
+                """),
+            ("Player", row => row.Name), ("Amount", row => row.Amount), ("At", row => MatchReply.Stamp(row.At))))
     ];
 
     decimal OnItsWay(Player player) =>
@@ -118,4 +124,6 @@ public sealed class Deposits(
 
     void Put(Deposit deposit, DepositState state, string reason = "") =>
         database.Run($"UPDATE deposit SET state={state}, reason={reason} WHERE id={deposit.Id}");
+
+    sealed record PaidBack(string Name, decimal Amount, DateTimeOffset At);
 }

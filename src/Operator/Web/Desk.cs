@@ -96,14 +96,15 @@ public sealed class Desk(
     async Task Draw(Ask ask, string field, int longestSide)
     {
         if (sessions.Use(ask.Bearer) is not { PlayerId: var player } || ask.Bytes(field) is not { } file) return;
-        var own = new Drawing(file, new(() => Task.Run(() => Redraw(file, longestSide))));
+        var own = new Drawing(file, new(() => Redraw(file, longestSide)));
         var first = drawnFor.GetOrAdd(player, own);
 
         // After a broken line an app sends the same again.
         if (!first.File.AsSpan().SequenceEqual(file)) throw Photo.TooMany();
         try
         {
-            ask.Photo = await first.Photo.Value;
+            if (first == own) own.Photo.RunSynchronously();
+            ask.Photo = await await first.Photo;
         }
         finally
         {
@@ -158,5 +159,5 @@ public sealed class Desk(
         await response.Body.WriteAsync(content.AsMemory(0, Math.Min(scripted?.CutAt ?? int.MaxValue, content.Length)));
     }
 
-    sealed record Drawing(byte[] File, Lazy<Task<Photo>> Photo);
+    sealed record Drawing(byte[] File, Task<Task<Photo>> Photo);
 }
