@@ -11,7 +11,7 @@ sealed record Options
         ludomivel [options] [link]
           --player NAME     sign in this player of the local operator, with a data folder of their own
           --play MODE       search for a paid duel or arena straight away
-          --fee AMOUNT      its entry: 10 (as without), 25, 50, 100, 250, or 500, which finds no opponent
+          --fee AMOUNT      its entry: 10 (as without), 25, 50, 100, 250 or 500
           --backend URL     in place of baseUrl in LudoMivelBackendConfig.json; with either, no operator starts
           --port NUMBER     where the local operator answers, in place of 17470
           --data FOLDER     the player's data; several players need a folder each

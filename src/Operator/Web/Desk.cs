@@ -103,8 +103,7 @@ public sealed class Desk(
         if (!first.File.AsSpan().SequenceEqual(file)) throw Photo.TooMany();
         try
         {
-            if (first == own) own.Photo.RunSynchronously();
-            ask.Photo = await await first.Photo;
+            ask.Photo = await first.Photo.Value;
         }
         finally
         {
@@ -159,5 +158,5 @@ public sealed class Desk(
         await response.Body.WriteAsync(content.AsMemory(0, Math.Min(scripted?.CutAt ?? int.MaxValue, content.Length)));
     }
 
-    sealed record Drawing(byte[] File, Task<Task<Photo>> Photo);
+    sealed record Drawing(byte[] File, Lazy<Task<Photo>> Photo);
 }
