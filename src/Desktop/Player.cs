@@ -39,7 +39,12 @@ static class Player
         {
             if (link is not null && RunningApps.OfThisUser.HandOver(data, link)) return null;
             TryToRead(folder);
-            if (RunningApps.OfThisUser.Start(folder) is { } running) return running;
+            if (RunningApps.OfThisUser.Start(folder) is { } running)
+            {
+                // A new folder's first file, without which nobody can sign in.
+                _ = new DesktopDeviceIds(folder);
+                return running;
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -43,6 +43,12 @@ public sealed class StartTests : IDisposable
         Assert.Equal(1, code);
         Assert.Contains($"'{settings}'", told);
         File.Delete(settings);
+        // As on a full disk, which takes a new folder and no file.
+        var device = Directory.CreateDirectory(Path.Combine(player, "device.json.new")).FullName;
+        (code, told) = await Run([]);
+        Assert.Equal(1, code);
+        Assert.Contains($"LudoMivel cannot use its folder {player}", told);
+        Directory.Delete(device);
         (code, told) = await Run([], display: "missing");
         Assert.Equal(1, code);
         Assert.Contains("No window can be opened. ", told);

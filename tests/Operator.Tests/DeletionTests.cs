@@ -29,13 +29,13 @@ public class DeletionTests
 
     /// <summary>Everybody has D 1,000 as a gift besides, and plays with their own money first.</summary>
     [Theory]
-    [InlineData(0, 0, 0, 0, "D 1,000 cannot be withdrawn and is lost.")]
+    [InlineData(0, 0, 0, 0, "You will lose D 1,000, which cannot be withdrawn.")]
     [InlineData(500, 0, 0, 500, "D 500 goes back to where you paid from.",
-        "D 1,000 cannot be withdrawn and is lost.")]
+        "You will lose D 1,000, which cannot be withdrawn.")]
     [InlineData(500, 100, 18, 418, "D 418 goes back to where you paid from.",
-        "D 1,000 cannot be withdrawn and is lost.")]
-    [InlineData(500, 700, 0, 0, "D 800 cannot be withdrawn and is lost.")]
-    [InlineData(0, 0, 18, 0, "D 1,018 cannot be withdrawn and is lost.")]
+        "You will lose D 1,000, which cannot be withdrawn.")]
+    [InlineData(500, 700, 0, 0, "You will lose D 800, which cannot be withdrawn.")]
+    [InlineData(0, 0, 18, 0, "You will lose D 1,018, which cannot be withdrawn.")]
     [InlineData(500, 0, 850, null, "Withdraw your D 850 first.")]
     public async Task What_is_left_of_deposits_goes_back_in_a_break_too_and_no_loss_is_undone(
         int paidIn, int lost, int won, int? back, params string[] words)
@@ -57,6 +57,7 @@ public class DeletionTests
             : $"{asked["message"]}".Split('\n'));
         Assert.Equal(back != null, (bool?)(await amie.Post(Path, Final))["logout"]);
         Assert.Equal(back ?? 0, ledger.Balance(bank) - before);
+        Assert.Equal(back > 0, $"{town.Get<Deposits>().Sections().Last().Content[0]}".Contains($">{back}.00<"));
         town.AssertBooksBalance();
     }
 

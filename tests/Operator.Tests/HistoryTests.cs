@@ -42,9 +42,12 @@ public sealed class HistoryTests
             town.Pass(1);
             wallets.Give(new(Academy.RewardKind, $"{i}", "Won"), player, 1);
         }
+        town.Pass(3600);
+        town.Get<DepositOffers>().Listed(player);
+        deposits.Pay(deposits.Begin(player, "card", 500));
 
         var rows = (await amie.Get("wallet/get-transaction-history.php"))["transactions"]!.AsArray();
-        Assert.Equal(["Practice reward", "Coin pack", "Deposit", "Earlier activity"],
+        Assert.Equal(["Deposit bonus", "Deposit", "Practice reward", "Coin pack", "Earlier activity"],
             rows.Select(row => (string)row!["title"]!).Distinct());
         Assert.Equal((50, "D 1,500"), (rows.Count, (string?)rows[^2]!["balance_after"]));
         Assert.Equal((wallets.Cash(player), wallets.Coins(player)), (Sum(rows, "amount"), Sum(rows, "coins")));

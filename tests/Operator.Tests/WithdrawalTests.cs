@@ -101,7 +101,7 @@ public sealed class WithdrawalTests : IAsyncLifetime
         Assert.Empty(town.Get<PayoutAccounts>().Of(town.Get<Players>().WithId(amie.Id)));
     }
 
-    [Theory, InlineData(-6000), InlineData(6000)]
+    [Theory, InlineData(-6000), InlineData(-1), InlineData(1), InlineData(6000)]
     public async Task No_date_that_is_wrong_for_a_moment_pays_it(int days)
     {
         await Quote(200);

@@ -88,7 +88,7 @@ public sealed class WrongDateTests : IAsyncLifetime
         Assert.Equal(MatchState.Live, town.Get<Matches>().WithId(match.Id).State);
     }
 
-    [Theory, InlineData(-6000), InlineData(6000)]
+    [Theory, InlineData(-6000), InlineData(-1), InlineData(1), InlineData(6000)]
     public void A_date_that_was_wrong_for_a_moment_ends_no_open_checkout(int days)
     {
         var (deposits, orders) = (town.Get<Deposits>(), town.Get<Orders>());

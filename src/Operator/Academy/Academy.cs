@@ -36,13 +36,13 @@ public sealed class Academy(Database database, Ledger ledger, Wallets wallets, A
             wallets.Give(new(BonusKind, $"{player.Id}", "Graduate bonus"), player, bonus);
     }
 
-    /// <summary>For a deposit that is not booked yet, or for one that is begun now; the first that clears has it.</summary>
+    /// <summary>For a deposit that is not booked yet, or for one that is begun now; the first that is paid has it.</summary>
     public DepositBonus? BonusFor(Player player, Deposit? deposit = null)
     {
         var bonus = rules.BonusIn(player.Currency);
         return HasBonus(player) || !HasGraduated(player) || database.One<bool>($"""
             SELECT count(*) FROM deposit WHERE player_id={player.Id} AND state={DepositState.Processing}
-                AND amount>={bonus.Least} AND due_at<{deposit?.DueAt ?? DateTimeOffset.MaxValue}
+                AND amount>={bonus.Least} AND paid_at<{deposit?.PaidAt ?? DateTimeOffset.MaxValue}
             """) ? null : bonus;
     }
 

@@ -26,7 +26,7 @@ public sealed class Deposits(
         """);
 
     public IEnumerable<Blocker> Blockers(Player player) => OpenOf(player).Count > 0
-        ? [new("DEPOSIT_PENDING", "A deposit is still open. Finish or cancel it first.")]
+        ? [new("DEPOSIT_PENDING", "A deposit is still open. It ends by itself within 15 minutes.")]
         : [];
 
     public List<Deposit> Newest(int count) =>
@@ -52,7 +52,8 @@ public sealed class Deposits(
         offers.Take(player, deposit);
         if (seconds == 0) Credit(deposit);
         else database.Run($"""
-            UPDATE deposit SET state={DepositState.Processing}, due_at={Now.AddSeconds(seconds)} WHERE id={deposit.Id}
+            UPDATE deposit SET state={DepositState.Processing}, paid_at={Now}, due_at={Now.AddSeconds(seconds)}
+            WHERE id={deposit.Id}
             """);
     }
 
@@ -62,14 +63,14 @@ public sealed class Deposits(
     }
 
     /// <summary>
-    /// None takes a day. Where one seems to, the date was wrong then or is now: it is credited, or open for as long
-    /// again.
+    /// None takes a day, or is half a day late. Where one seems so, the date was wrong then or is now: it is credited,
+    /// or open for as long again.
     /// </summary>
     public void Turn() => database.Do(() =>
     {
         database.Run($"""
             UPDATE deposit SET due_at={Now + CheckoutLife}
-            WHERE state={DepositState.Pending} AND due_at NOT BETWEEN {Now.AddDays(-1)} AND {Now.AddDays(1)}
+            WHERE state={DepositState.Pending} AND due_at NOT BETWEEN {Now.AddHours(-12)} AND {Now.AddDays(1)}
             """);
         foreach (var deposit in database.All<Deposit>($"""
             SELECT * FROM deposit WHERE state IN ({DepositState.Pending}, {DepositState.Processing})
@@ -89,7 +90,13 @@ public sealed class Deposits(
             ("Method", deposit => DepositMethod.Title(deposit.Method, Tongue.English)),
             ("Amount", deposit => deposit.Amount),
             ("Fee", deposit => deposit.Fee),
-            ("State", deposit => deposit.Status)))
+            ("State", deposit => deposit.Status))),
+        new("Deposits paid back with an account", Section.Table(database.All<PaidBack>($"""
+                SELECT name, amount, at FROM player JOIN booking ON key={Limits.PayBack + " "} || player.id
+                  JOIN posting ON booking_id=booking.id
+                WHERE amount>0 ORDER BY booking.id DESC LIMIT 20
+                """),
+            ("Player", row => row.Name), ("Amount", row => row.Amount), ("At", row => MatchReply.Stamp(row.At))))
     ];
 
     decimal OnItsWay(Player player) =>
@@ -118,4 +125,6 @@ public sealed class Deposits(
 
     void Put(Deposit deposit, DepositState state, string reason = "") =>
         database.Run($"UPDATE deposit SET state={state}, reason={reason} WHERE id={deposit.Id}");
+
+    sealed record PaidBack(string Name, decimal Amount, DateTimeOffset At);
 }

@@ -32,7 +32,7 @@ public sealed class Wallets(Ledger ledger, Limits limits, PayoutMethods payouts)
         string[] words =
         [
             back > 0 ? $"{Label(back, player.Currency)} goes back to where you paid from." : "",
-            cash > back ? $"{Label(cash - back, player.Currency)} cannot be withdrawn and is lost." : "",
+            cash > back ? $"You will lose {Label(cash - back, player.Currency)}, which cannot be withdrawn." : "",
         ];
         return string.Join('\n', words.Where(line => line != ""));
     }

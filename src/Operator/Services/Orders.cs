@@ -61,14 +61,14 @@ public sealed class Orders(Database database, TimeProvider clock, Players player
     }
 
     /// <summary>
-    /// None takes a day. Where one seems to, the date was wrong then or is now: it is delivered, or open for as long
-    /// again.
+    /// None takes a day, or is half a day late. Where one seems so, the date was wrong then or is now: it is delivered,
+    /// or open for as long again.
     /// </summary>
     public void Turn() => database.Do(() =>
     {
         database.Run($"""
             UPDATE digital_order SET due_at={Now + Deposits.CheckoutLife}
-            WHERE state={States.Pending} AND due_at NOT BETWEEN {Now.AddDays(-1)} AND {Now.AddDays(1)}
+            WHERE state={States.Pending} AND due_at NOT BETWEEN {Now.AddHours(-12)} AND {Now.AddDays(1)}
             """);
         foreach (var order in database.All<DigitalOrder>($"""
             SELECT * FROM digital_order WHERE state IN ({States.Pending}, {States.Paid})

@@ -82,7 +82,8 @@ public sealed class Statements(
         var receipts = ledger.History(player, room + 1);
         var listed = receipts.Count <= room ? receipts
             : [.. ledger.History(player, room / 2, kinds: Payments).UnionBy(receipts, it => it.Id).Take(room - 1)];
-        lines.AddRange(listed.Select(receipt => Booked(receipt, wallets.CashAfter(receipt.Id, player))));
+        lines.AddRange(listed.OrderByDescending(receipt => receipt.Id)
+            .Select(receipt => Booked(receipt, wallets.CashAfter(receipt.Id, player))));
         if (receipts.ExceptBy(listed.Select(it => it.Id), it => it.Id).FirstOrDefault() is { } next)
             lines.Add(new("carried_forward", Number(next), "Earlier activity", "completed",
                 wallets.Cash(player) - listed.Sum(it => it.Cash), listed.Append(next).Min(it => it.At))

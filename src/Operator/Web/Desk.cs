@@ -96,7 +96,7 @@ public sealed class Desk(
     async Task Draw(Ask ask, string field, int longestSide)
     {
         if (sessions.Use(ask.Bearer) is not { PlayerId: var player } || ask.Bytes(field) is not { } file) return;
-        var own = new Drawing(file, new(() => Task.Run(() => Redraw(file, longestSide))));
+        var own = new Drawing(file, new(() => Redraw(file, longestSide)));
         var first = drawnFor.GetOrAdd(player, own);
 
         // After a broken line an app sends the same again.

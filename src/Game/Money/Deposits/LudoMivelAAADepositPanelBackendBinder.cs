@@ -109,6 +109,12 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component, I
         if (refreshOnEnable) RefreshProviders(forceRefresh: true);
     }
 
+    /// <summary>Whoever closes a checkout may have paid on it.</summary>
+    protected override void OnAppFocus(bool focused)
+    {
+        if (focused) MoneyMoved();
+    }
+
     protected override void OnDisable()
     {
         providersRequestInFlight = false;

@@ -153,7 +153,6 @@ public sealed class SettingsTests : IDisposable
         ledger.Move(new("withdrawal", "1", "Paid out"), won, Account.Bank("GMD"), 95);
         BeginDeleting();
         Hand.WaitFor("Confirm account deletion");
-        Assert.Contains("D 250", Find.Active("SettingsDeleteConfirmPanel")!.Find("Card/Body")!.Get<Label>()!.Text);
         Hand.Fill("ConfirmInput", "delete");
         Assert.False(Primary.Interactable);
         if (isLost)
@@ -164,6 +163,7 @@ public sealed class SettingsTests : IDisposable
             Hand.WaitFor("ConfirmInput", 90);
             app.Http.Fault = HttpFault.None;
         }
+        Assert.Contains("D 250", Find.Active("SettingsDeleteConfirmPanel")!.Find("Card/Body")!.Get<Label>()!.Text);
         Hand.Fill("ConfirmInput", " DELETE ");
         Hand.Tap("PrimaryButton");
         app.WaitForScene(SceneNames.Login);

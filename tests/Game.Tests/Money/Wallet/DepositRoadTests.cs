@@ -243,17 +243,19 @@ public sealed class DepositRoadTests
             options: new() { HousePlayers = null, Given = [new AcademyRules { Games = 0 }] });
         player.App.Skip(DepositOffers.Grace);
         player.App.Get<DepositOffers>().Listed(player.App.Player);
-        Checkout("500", Bank);
+        Checkout("500", Stablecoin);
         Assert.Equal("With D150.00 bonus", Text("WalletDepositSummaryNetDisplayCaption"));
         Assert.True(Hand.Sees("D 500.00 + D 150.00 bonus") && Hand.Sees("D 500 + D 150 bonus"));
 
-        // While the first is on its way, the next earns nothing.
-        Answer("Pay");
-        Hand.WaitFor(Submitted);
-        Checkout("200", Card);
+        // While the first is on its way, the next earns nothing, though it clears sooner.
+        Hand.Tap("Pay");
+        Hand.WaitFor("Payment on its way");
+        PageView.Current!.Close();
+        Hand.Tap("DONE");
+        Checkout("200", Bank);
         Assert.Equal("D200.00", Text("WalletDepositSummaryNetDisplay"));
         Answer("Pay");
-        Hand.WaitFor("Bank transfer deposit confirmed.", 20);
+        Hand.WaitFor("Stablecoin deposit confirmed.", 20);
         Assert.Equal(1000 + 500 + 150 + 200, player.Cash);
     }
 

@@ -23,7 +23,7 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
     {
         [Step.Intro] = (IntroTitle, IntroMessage, "Continue"),
         [Step.Blocked] = ("Account deletion blocked", "Your account cannot be deleted yet.", "Close"),
-        [Step.FinalConfirm] = (FinalTitle, FinalMessage, "Delete Account"),
+        [Step.FinalConfirm] = (FinalTitle, null, "Delete Account"),
         [Step.Busy] = (null, null, "Please wait..."),
     };
 
@@ -33,6 +33,9 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
     Button? primaryButton;
     Node? secondaryButton;
     Step currentStep;
+
+    /// <summary>Tells first what becomes of the balance, also when a lost request is repeated.</summary>
+    string finalMessage = FinalMessage;
 
     enum Step { Hidden, Intro, Blocked, FinalConfirm, Busy }
 
@@ -72,7 +75,7 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
         secondaryButton?.Active = step is Step.Intro or Step.FinalConfirm;
         var words = Wording[step];
         titleText?.Text = words.Title ?? titleText.Text;
-        bodyText?.Text = body ?? words.Body ?? "";
+        bodyText?.Text = body ?? (step == Step.FinalConfirm ? finalMessage : words.Body) ?? "";
         primaryButton?.Node.GetBelow<Label>(inactive: true)?.Text = words.Primary;
         RefreshPrimaryInteractable();
     }
@@ -105,7 +108,10 @@ public sealed class LudoMivelAAASettingsDeleteAccountFlow() : ConfirmFlow("Setti
         if (result.Logout) ForceLocalLogout(result.Message);
         else if (wait.IsOver) return;
         else if (result is { Success: true, CanDelete: true })
-            ShowStep(Step.FinalConfirm, $"{result.Message}\n\n{FinalMessage}".Trim());
+        {
+            finalMessage = $"{result.Message}\n\n{FinalMessage}".Trim();
+            ShowStep(Step.FinalConfirm);
+        }
         else ShowRefusal(result, Step.Intro);
     }
 
