@@ -62,7 +62,7 @@ public sealed class ContestCentre(
 
     string When(ContestEvent round, Tongue tongue) => calendar.StageOf(round) switch
     {
-        _ when round.IsCalledOff => tongue.Say("Called off, entries are refunded", "Annulé, participations remboursées"),
+        _ when round.IsCalledOff => tongue.Say("Called off, entries are refunded", "Annulé, mises remboursées"),
         EventStage.Upcoming => tongue.Say("Starts ", "Début le ") + Time(round.StartsAt, tongue),
         EventStage.Live => tongue.Say("Ends ", "Fin le ") + Time(round.EndsAt, tongue),
         EventStage.Ended => tongue.Say("Ended, scores are being validated", "Terminé, scores en cours de validation"),
