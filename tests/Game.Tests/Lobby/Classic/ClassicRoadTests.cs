@@ -21,6 +21,8 @@ public sealed class ClassicRoadTests
         Assert.All(road.All, road.AssertToldResult);
         Assert.Empty(road.All.SelectMany(player => player.Errors));
         road.AssertWalletsFollowMatches();
+
+        // Home sits out a late tap on the result.
         road.Pass(1);
         road["Amie"].Choose(mode, 10);
         Assert.True(road["Amie"].Sees(mode == "duel" ? "Find Duel Match" : "Find Arena Match"));

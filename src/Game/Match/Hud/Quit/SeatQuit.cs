@@ -72,7 +72,13 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
             yield return look;
             (seat, player) = Identity();
         }
-        if (seat < 1) yield break;
+        if (seat < 1)
+        {
+            // Out of the room's reach the backend alone takes the quit. The others see the seat miss its turns.
+            if (Find.First<GameplaySessionLauncher>() is { IsReconnecting: true })
+                removed = (BackendSeat, 1);
+            yield break;
+        }
 
         panel.Say(words.Confirming);
         var (sendAt, deadline) = (App.Clock.RealTime, App.Clock.RealTime + AcknowledgeSeconds);

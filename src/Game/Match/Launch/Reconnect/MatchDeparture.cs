@@ -3,8 +3,6 @@ namespace LudoMivel.Game;
 /// <summary>The ways out of a match that has begun and cannot go on in this scene.</summary>
 public sealed class MatchDeparture(GameplaySessionLauncher launcher)
 {
-    const float AfterAMiss = 3;
-
     /// <summary>One was taken that does not lead back into the match.</summary>
     public bool HasBegun { get; private set; }
 
@@ -20,9 +18,8 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         launcher.NoteEvent("Saved resume ticket; routing to HomeScene");
         launcher.Status = "Returning to HomeScene for reconnect validation...";
         GameplaySessionLauncher.HideBanner();
-        // The backend may answer while the room is out of reach: home would send the player back at once.
         if (!LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(SceneNames.Home))
-            launcher.Run(GoHomeAfter(launcher.Connection.HasArrived ? 0 : AfterAMiss));
+            LudoMivelHomeSceneAsyncLoader.Load(launcher, SceneNames.Home);
         else Find.First<GameplayResumeBootstrap>(inactive: true)?.TryResumeGameplay();
     }
 
