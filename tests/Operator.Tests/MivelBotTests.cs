@@ -13,6 +13,7 @@ public sealed class MivelBotTests
     [InlineData("I play too many games, help me", "account", "You can set limits or take a break")]
     [InlineData("Je joue trop, aidez-moi", "account", "You can set limits or take a break")]
     [InlineData("He played on at 00:00", "game", "Classic Duel (1): Won, 01 Mar 2026.\nAt 00:00 the round")]
+    [InlineData("My match at 20:00, five o'clock your time", "game", "Classic Duel (1): Won, 01 Mar 2026.\nAn entry")]
     [InlineData("Withdrawal issue", "payment", "I see no recent withdrawal on your account.")]
     [InlineData("Where is my prize?", "game", "Classic Duel (1): Won, 01 Mar 2026.")]
     [InlineData("History: Match payout | +D 180 | Ref: {match}", "game",

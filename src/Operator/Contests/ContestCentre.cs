@@ -62,7 +62,7 @@ public sealed class ContestCentre(
 
     string When(ContestEvent round, Tongue tongue) => calendar.StageOf(round) switch
     {
-        _ when round.IsCalledOff => tongue.Say("Called off, entries are refunded", "Annulé, entrées remboursées"),
+        _ when round.IsCalledOff => tongue.Say("Called off, entries are refunded", "Annulé, mises remboursées"),
         EventStage.Upcoming => tongue.Say("Starts ", "Début le ") + Time(round.StartsAt, tongue),
         EventStage.Live => tongue.Say("Ends ", "Fin le ") + Time(round.EndsAt, tongue),
         EventStage.Ended => tongue.Say("Ended, scores are being validated", "Terminé, scores en cours de validation"),
@@ -80,7 +80,7 @@ public sealed class ContestCentre(
     }
 
     static Html Prizes(Contest terms, Standings.Place? own, Visit visit) => Html.Join(
-        Pieces.Facts((visit.Tongue.Say("Entry", "Entrée"), Entry(terms, visit))),
+        Pieces.Facts((visit.Tongue.Say("Entry", "Mise"), Entry(terms, visit))),
         Table(["Place", visit.Tongue.Say("Prize for each", "Prix par joueur")],
             terms.Tiers.Select(tier => Row(own?.Rank >= tier.First && own.Rank <= tier.Last,
                 $"#{PrizePlaces.BuildRankLabel(tier.First, tier.Last, 1)}",

@@ -14,8 +14,9 @@ public sealed class MivelBot(
     [
         new("account",
             [
-                "play too much", "playing too much", "play too many", "stop playing", "gambling", "addict", "joue trop",
-                "jouer trop", "arrêter de jouer", "accro au",
+                "play too much", "playing too much", "play too many", "spending too much", "lost too much",
+                "stop playing", "gambling", "addict", "joue trop", "jouer trop", "trop joué", "perdu trop",
+                "arrêter de jouer", "m'arrêter", "suis accro", "accro au",
             ],
             [], "", PlayLess),
         new("payment", ["withdraw", "payout", "retrait", "retirer"], [Withdrawals.Kind], "withdrawal",
@@ -37,8 +38,8 @@ public sealed class MivelBot(
             "reward",
             "The daily reward can be claimed once a day. "
             + "Referral coins come when your friend has finished a paid match."),
-        new("game", ["0:00", "clock", "timer", "chrono"], [], "", MatchRuleTexts.LastRound),
-        new("game", ["robot", "real player", "real people", "vrai joueur", "vrais joueurs"], [], "",
+        new("game", ["00:00", " clock", "time ran out", "chrono"], [], "", MatchRuleTexts.LastRound),
+        new("game", ["robot", "a bot", "un bot", "real player", "real people", "vrai joueur", "vrais joueurs"], [], "",
             MatchRuleTexts.House),
         new("game", ["match", "game", "duel", "arena", "partie", "refund", "rembours"], ["entry"], "match entry",
             "An entry is returned when no match is found. For a disputed result, send us the match number.")

@@ -65,7 +65,7 @@ internal readonly struct LineBreaker(ShapedText text, in TextStyle style, float 
     }
 
     /// <summary>French sets these apart by a space, but never at the start of a line.</summary>
-    bool HoldsOn(int at) => at < text.Text.Length && text.Text[at] is '?' or '!' or ':' or ';' or '»';
+    bool HoldsOn(int at) => at < text.Text.Length && text.Text[at] is '?' or '!' or ':' or ';' or '»' or '%';
 
     /// <summary>The space in "D 500" or "$ 20".</summary>
     bool IsInAmount(int at) => at > 0 && at + 1 < text.Text.Length && char.IsAsciiDigit(text.Text[at + 1])

@@ -100,8 +100,8 @@ public static partial class LudoMivelFrenchText
     public static string Figures(string text) =>
         Figure().Replace(text, figure => figure.Value.Replace(',', '\u00A0').Replace('.', ','));
 
-    /// <summary>It touches no small letter, @ or second point: Awa2.0, 22.1@play.example and 1.0.0 are none.</summary>
-    [GeneratedRegex(@"(?<![\p{Ll}\d.])\d+(,\d{3})*(\.\d+)?(?![\p{Ll}\d@]|\.\d)")]
+    /// <summary>It touches no small letter, address or second point: Awa2.0, 22.1@play.example and 1.0.0 are none.</summary>
+    [GeneratedRegex(@"(?<![\p{Ll}\d.,])\d+(,\d{3})*(\.\d+)?(?![\p{Ll}\d]|\.\d|\S*@)")]
     private static partial Regex Figure();
 
     /// <summary>Initials, units and currency codes are none.</summary>

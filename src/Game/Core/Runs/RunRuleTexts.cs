@@ -4,6 +4,6 @@ namespace LudoMivel.Game;
 public static class RunRuleTexts
 {
     public const string Away = "Staying away for a minute counts as quitting.";
-    public const string Quit = "A run that you quit uses its entry and scores your confirmed moves. " + Away;
+    public const string Quit = "Once you have moved, quitting uses your entry and scores your confirmed moves. " + Away;
     public const string House = "Programs of the house take part too, by the same rules.";
 }

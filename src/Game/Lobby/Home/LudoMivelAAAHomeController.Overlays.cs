@@ -65,7 +65,7 @@ public sealed partial class LudoMivelAAAHomeController
 
     public void OpenRulesForDuel() => ShowRules("Duel Rules",
         "1 vs 1 quick match. No 6 is required to leave home. Every step gives 1 point. Killed token loses its token "
-        + "score. Finish/house doubles that token score.\n" + MatchRuleTexts.LastRound);
+        + "score. Finish/house doubles that token score.\nThe higher score wins. " + MatchRuleTexts.LastRound);
 
     public void OpenRulesForArena() => ShowRules("Arena Rules",
         "Arena has 4 players and 2 winners. Top 2 share the prize pool: 1st 65%, 2nd 35%. Same timer Ludo scoring "

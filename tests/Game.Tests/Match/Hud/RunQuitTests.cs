@@ -15,13 +15,13 @@ public sealed class RunQuitTests
         using var app = new ContestPhone(contest);
         var run = Start(app);
         Hand.Back();
-        Assert.Equal("Quit this run? You have not moved yet, so you keep your entry and can play it until the event "
-            + "ends.", Text("QuitWarningRow"));
+        Assert.Equal("You have not moved yet, so you keep your entry and can play it until the event ends.",
+            Text("QuitWarningRow"));
         Hand.Back();
         app.Move(run);
         app.Confirm(run);
         Hand.Back();
-        Assert.Equal("Quit this run? It ends with your last confirmed score. You need a new entry to play again.",
+        Assert.Equal("If you quit, your last confirmed score counts. You need a new entry to play again.",
             Text("QuitWarningRow"));
         Assert.True(LudoMivelFrenchText.Knows(Text("QuitWarningRow")));
         Quit();

@@ -111,7 +111,7 @@ public sealed class ResultSceneTests : IDisposable
         Assert.False(TryShowMrMivelPractice(model, GoHome, PlayAgain));
         PendingMatchResultState.Clear();
         Hand.WaitUntil(() => TryShowMrMivelPractice(model, GoHome, PlayAgain));
-        Hand.Frame();
+        Hand.Wait(0.6);
         Hand.Tap("Play again");
         Assert.Equal(1, playedAgain);
     }

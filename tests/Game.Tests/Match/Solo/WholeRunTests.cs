@@ -27,13 +27,15 @@ public sealed class WholeRunTests
         Assert.Empty(solo.Amie.Errors);
     }
 
-    [Theory, InlineData(0.2, false), InlineData(1, true)]
-    public void A_tap_that_was_meant_for_a_result_does_nothing_at_home(double later, bool opens)
+    [Theory, InlineData(true, 0.3, false), InlineData(false, 0.3, false), InlineData(false, 0.6, true)]
+    public void A_tap_that_was_meant_for_a_result_does_nothing_at_home(bool leavesByItself, double later, bool opens)
     {
         using var solo = new RunRoad(Cup);
         solo.Start();
         solo.PlayToResult();
-        solo.Road.PassUntil(() => solo.Amie.Scene == Road.Home, 25, "home, by itself");
+        solo.Road.Pass(2);
+        if (!leavesByItself) solo.Amie.Tap("Home");
+        solo.Road.PassUntil(() => solo.Amie.Scene == Road.Home, 25, "home");
         solo.Road.Pass(later);
         solo.Amie.Tap("ReferenceNavHistory");
         solo.Road.Pass(1);
@@ -223,6 +225,7 @@ public sealed class WholeRunTests
         var words = moves == 0 ? "The event was over before this run could count. A paid entry is given back."
             : $"This run has ended. It counts with its confirmed score of {solo.Confirmed.ScoreSoFar}.";
         road.PassUntil(() => amie.Sees(words), 30, words);
+        road.Pass(1);
         if (isFinished) amie.Tap("Back Home");
         road.PassUntil(() => amie.IsAtRest && !amie.Ask(() => UnsentRuns.Any), 10, "rest");
     }

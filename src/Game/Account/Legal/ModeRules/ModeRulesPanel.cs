@@ -4,9 +4,6 @@ namespace LudoMivel.Game;
 /// <param name="Page">The key of the whole rules on the legal site.</param>
 public sealed record ModeRulesPanel(string Name, string Title, string Page, params ModeRulesPanel.Block[] Blocks)
 {
-    public const string Scoring = "All four tokens start on the board. Every step earns a point, a token that reaches home "
-        + "doubles its points, and a captured token loses them.";
-
     const string Refund = "Your entry is returned in full when you cancel the search or no match is found.";
 
     const string Prizes = "Prizes go to the best ranks when the event has ended, into your withdrawable balance.";
@@ -19,12 +16,12 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
     [
         new("DuelRules", "Duel Rules", "duel",
             new("Hero", "Two players, one prize", "The higher score wins. " + MatchRuleTexts.Ties),
-            new("CoreCard", "Scoring", Scoring), Clock, new("RefundCard", "Refunds", Refund), Skips, House),
+            Scoring, Clock, new("RefundCard", "Refunds", Refund), Skips, House),
         new("ArenaRules", "Arena Rules", "arena",
             new("Hero", "Four players, two prizes", "The two highest scores win. " + MatchRuleTexts.Ties),
-            new("CoreCard", "Scoring", Scoring), Clock,
+            Scoring, Clock,
             new("SplitCard", "Prize split", "First place takes 65% of the prize pool, second place 35%."),
-            new("RefundCard", "Refunds", Refund), House),
+            new("RefundCard", "Refunds", Refund), Skips, House),
         new("CupRules", "Local Cup Rules", "local-cup",
             new("JoinCard", "Joining", "Pay the entry while the event is open, and play your run while it is live."),
             new("ScoreCard", "Your score", "You play alone with a limited number of moves. Your best score is ranked. "
@@ -48,6 +45,8 @@ public sealed record ModeRulesPanel(string Name, string Title, string Page, para
     public string PanelName => Name + "Panel";
 
     public static Block Clock => new("ClockCard", "Match clock", $"{MatchRuleTexts.Clock}\n{MatchRuleTexts.LastRound}");
+
+    static Block Scoring => new("CoreCard", "Scoring", MatchRuleTexts.Scoring);
 
     static Block House => new("HouseCard", "Empty seats", MatchRuleTexts.House);
 

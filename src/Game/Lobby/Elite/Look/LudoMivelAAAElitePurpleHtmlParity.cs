@@ -8,7 +8,7 @@ namespace LudoMivel.Game;
 public static class LudoMivelAAAElitePurpleHtmlParity
 {
     public static readonly EntryPanelLook Look = new("Elite",
-        Mode("Duel", "Premium 1v1 matches with stronger checks and bigger prizes.",
+        Mode("Duel", "Premium 1v1 matches with higher entries and bigger prizes.",
             "2 Players", $"{MatchClocks.DuelMinutes} Mins", ElitePurpleMid, HeroFill, "#C69DFF", DuelAction),
         Mode("Arena", "Premium four-player battle with ranked placement rewards and a larger prize pool.",
             "4 Players", $"{MatchClocks.ArenaMinutes} Mins", ArenaAction.Hover, ArenaHeroFill, "#F59BEE", ArenaAction),

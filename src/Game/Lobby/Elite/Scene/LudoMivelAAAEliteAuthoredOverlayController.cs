@@ -2,26 +2,8 @@ namespace LudoMivel.Game;
 
 /// <summary>Elite's rules sheet, and the sub-mode's colours on whatever the scene hands to it.</summary>
 [Single]
-public sealed class LudoMivelAAAEliteAuthoredOverlayController() : RulesOverlay("Elite", DuelRules, ArenaRules)
+public sealed class LudoMivelAAAEliteAuthoredOverlayController() : RulesOverlay("Elite")
 {
-    static readonly string Turns = $"{MatchClocks.Turn}-second turns";
-
-    static readonly string[] DuelRules =
-    [
-        "1. Elite Duel uses stronger account, device and fair-play checks.",
-        $"2. Two verified players compete for {MatchClocks.DuelMinutes} minutes with {Turns}.",
-        "3. The higher score wins.",
-        "4. The winner receives the full prize after the platform fee.",
-    ];
-
-    static readonly string[] ArenaRules =
-    [
-        "1. Elite Arena uses stronger account, device and fair-play checks.",
-        $"2. Four verified players compete for {MatchClocks.ArenaMinutes} minutes with {Turns}.",
-        "3. The two highest scores win.",
-        "4. First place receives 65% and second place receives 35% of the prize pool.",
-    ];
-
     static readonly Color IdleTab = new(1, 1, 1, 0.03f);
 
     [MayBeEmpty] public Picture? DuelSwitchImage, ArenaSwitchImage, HeroImage, ActionImage;

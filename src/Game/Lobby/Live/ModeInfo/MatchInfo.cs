@@ -14,6 +14,7 @@ static class MatchInfo
             "Each turn has a short timer. Slow play or skipping repeatedly can remove a player from the match."),
         new("Skip / Quit Rule", "3 skips", "Three skips or a quit counts as leaving the match. Settlement follows "
             + "server validation and refund rules."),
+        Scoring,
         EqualScores,
         new("Winner", "Highest valid result",
             "The winner receives the prize pool, after the platform fee."),
@@ -49,6 +50,7 @@ static class MatchInfo
             "Each turn has a short timer. Repeated skips can remove a player while the remaining players continue."),
         new("Skip / Quit Rule", "3 skips",
             "Three skips or a quit marks the player as left. Arena continues for the remaining players when possible."),
+        Scoring,
         EqualScores,
         new("Winners", "Top 2", "Default Arena payout is 1st and 2nd place based on server settlement."),
     ],
@@ -60,6 +62,8 @@ static class MatchInfo
     ]);
 
     static InfoRow PausedClock => new("Match Clock", $"{MatchClocks.TurnTakes} s a turn", MatchRuleTexts.Clock);
+
+    static InfoRow Scoring => new("Scoring", "", MatchRuleTexts.Scoring);
 
     static InfoRow EqualScores => new("Equal Scores", "First reached", MatchRuleTexts.Ties);
 

@@ -41,8 +41,8 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
         Finalizing: "Finalizing match result...",
         NotAccepted: "Could not finalize your exit yet. Check connection and tap QUIT again.");
 
-    static string QuestionOf(SoloQuitHandler handler) => "Quit this run? "
-        + (new Game.Quit(handler.BuildContext(), QuitSettlementOrigin.ExplicitQuit).UsesEntry
-            ? "It ends with your last confirmed score. You need a new entry to play again."
-            : "You have not moved yet, so you keep your entry and can play it until the event ends.");
+    static string QuestionOf(SoloQuitHandler handler) =>
+        new Game.Quit(handler.BuildContext(), QuitSettlementOrigin.ExplicitQuit).UsesEntry
+            ? "If you quit, your last confirmed score counts. You need a new entry to play again."
+            : "You have not moved yet, so you keep your entry and can play it until the event ends.";
 }

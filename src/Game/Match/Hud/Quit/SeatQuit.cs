@@ -75,7 +75,7 @@ sealed class SeatQuit(QuitPanel panel, QuitWords words)
         if (seat < 1)
         {
             // Out of the room's reach the backend alone takes the quit. The others see the seat miss its turns.
-            if (Find.First<GameplaySessionLauncher>() is { Reconnect.IsHomeHandoffInProgress: true })
+            if (Find.First<GameplaySessionLauncher>() is { IsReconnecting: true })
                 removed = (BackendSeat, 1);
             yield break;
         }

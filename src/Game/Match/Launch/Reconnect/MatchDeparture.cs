@@ -3,8 +3,6 @@ namespace LudoMivel.Game;
 /// <summary>The ways out of a match that has begun and cannot go on in this scene.</summary>
 public sealed class MatchDeparture(GameplaySessionLauncher launcher)
 {
-    const float AfterAMiss = 3;
-
     /// <summary>One was taken that does not lead back into the match.</summary>
     public bool HasBegun { get; private set; }
 
@@ -20,9 +18,8 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         launcher.NoteEvent("Saved resume ticket; routing to HomeScene");
         launcher.Status = "Returning to HomeScene for reconnect validation...";
         GameplaySessionLauncher.HideBanner();
-        // The backend may answer while the room is out of reach: home would send the player back at once.
         if (!LudoMivelHomeSceneAsyncLoader.IsSceneAlreadyActive(SceneNames.Home))
-            launcher.Run(launcher.Connection.HasArrived ? GoHomeAfter(0) : GoHomeAfterAMiss());
+            LudoMivelHomeSceneAsyncLoader.Load(launcher, SceneNames.Home);
         else Find.First<GameplayResumeBootstrap>(inactive: true)?.TryResumeGameplay();
     }
 
@@ -84,15 +81,6 @@ public sealed class MatchDeparture(GameplaySessionLauncher launcher)
         launcher.Reconnect.IsHomeHandoffInProgress = true;
         MatchExit.ResumeThroughHome(App.Scenes.Active?.Name ?? "", matchId, launcher.LocalLogicalSeat, secondsLeft);
         launcher.Disconnect();
-    }
-
-    /// <summary>Who asks what a quit costs can read it, and quit.</summary>
-    IEnumerator GoHomeAfterAMiss()
-    {
-        yield return Wait.RealSeconds(AfterAMiss);
-        var question = Find.First<ShellPopups>()?.QuitPopup;
-        while (question is { Active: true }) yield return null;
-        launcher.LoadFallbackScene();
     }
 
     IEnumerator GoHomeAfter(float pause)

@@ -74,7 +74,10 @@ public sealed class ReconnectLoop
             if (!TryEndInstead()) Solo.BeginSoloContestReconnectInGameplay(reason);
         }
         else if (launcher.IsLocalPreStartSharedMatch) GiveUpPreStart(reason);
-        else if (launcher.Settings.AutoReconnectOnDisconnect && GameplaySessionData.HasData)
+        else if (!launcher.Settings.AutoReconnectOnDisconnect || !GameplaySessionData.HasData) return;
+        // The backend may answer while the room is out of reach: home would send the player back at once.
+        else if (!launcher.Connection.HasArrived) Window.Open(launcher.Settings.ReconnectRetryDelay);
+        else
         {
             launcher.NoteEvent("Home resume handoff: " + reason);
             Departure.MoveReconnectFlowToHome("classic_elite_transport_loss_" + reason);
@@ -178,6 +181,7 @@ public sealed class ReconnectLoop
     public void SuppressPendingEndResultFlowForAuthoritativeHomeExit()
     {
         launcher.Ending.Suppress();
+        ResetReconnectState();
         launcher.StopAllRoutines();
     }
 }

@@ -3,8 +3,8 @@ using static LudoMivel.Game.ReconnectVerdict;
 namespace LudoMivel.Game;
 
 /// <summary>
-/// The reconnect window when it has outlived the solo run that opened it: asks the backend before every restart of the
-/// runner, and goes home when the time is up.
+/// The reconnect window of a match among players whose room is out of reach: asks the backend before every restart of
+/// the runner, and goes home when the time is up.
 /// </summary>
 sealed class ReconnectPoll(GameplaySessionLauncher launcher)
 {
@@ -38,8 +38,7 @@ sealed class ReconnectPoll(GameplaySessionLauncher launcher)
         else
         {
             Window.CountAttempt(settings.ReconnectBackendPollIntervalSeconds);
-            var most = MathF.Ceiling(settings.ReconnectTimeout / Window.Cooldown);
-            GameplaySessionLauncher.ShowBanner($"Checking match... ({Window.Attempts}/{most})");
+            // No banner: it would lie over the way out, and the board says already what it waits for.
             launcher.NoteEvent($"Backend reconnect poll {Window.Attempts}");
             asking = launcher.Run(ValidateMatchBeforeReconnectRoutine());
         }

@@ -4,10 +4,8 @@ namespace LudoMivel.Game;
 public sealed partial class LudoMivelAAAResultPanelController
 {
     const int AutoHomeSeconds = 20;
-    const double LateTapSeconds = 0.7;
 
     Routine? autoHomeRoutine;
-    bool leavesByItself;
 
     void StartAutoHomeCountdownIfEligible(LudoMivelAAAResultPanelModel model)
     {
@@ -32,14 +30,6 @@ public sealed partial class LudoMivelAAAResultPanelController
             if (ReferenceModel != model) yield break;
         }
         label?.Text = caption;
-        leavesByItself = true;
         HandleHome();
-    }
-
-    /// <summary>Home is there, with buttons of its own where the result had some.</summary>
-    void SitOutLateTap()
-    {
-        if (leavesByItself) App.Input.SitOut(LateTapSeconds);
-        leavesByItself = false;
     }
 }

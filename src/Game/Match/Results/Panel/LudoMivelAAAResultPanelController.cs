@@ -108,8 +108,9 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
     {
         App.Back.Remove(this);
         StopAutoHomeCountdown();
-        SitOutLateTap();
         LudoMivelAAAResultSceneScreenCover.Hide();
+        // What lies beneath has buttons in the same places, for a late tap or the rest of a double tap.
+        App.Input.SitOut(0.5);
     }
 
     /// <summary>From a visit to support.</summary>
