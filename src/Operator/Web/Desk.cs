@@ -103,7 +103,9 @@ public sealed class Desk(
         if (!first.File.AsSpan().SequenceEqual(file)) throw Photo.TooMany();
         try
         {
-            ask.Photo = await first.Photo.Value;
+            // The first alone draws; the others wait without holding a thread.
+            if (first == own) own.Photo.RunSynchronously();
+            ask.Photo = await await first.Photo;
         }
         finally
         {
@@ -158,5 +160,5 @@ public sealed class Desk(
         await response.Body.WriteAsync(content.AsMemory(0, Math.Min(scripted?.CutAt ?? int.MaxValue, content.Length)));
     }
 
-    sealed record Drawing(byte[] File, Lazy<Task<Photo>> Photo);
+    sealed record Drawing(byte[] File, Task<Task<Photo>> Photo);
 }
