@@ -11,8 +11,9 @@ Case[] cases =
     Case.Alone("memory"),
     new("practice", PracticeSearch.Run),
     new("start", () => StartBench.Run()),
-    new("wallet", () => WalletBench.Run().Wait()),
-    new("duels", () => DuelsBench.Run().Wait()),
+    // On threads of their own: the cases above have left an app to this one.
+    new("wallet", () => Task.Run(WalletBench.Run).Wait()),
+    new("duels", () => Task.Run(DuelsBench.Run).Wait()),
 ];
 
 switch (args)
