@@ -41,7 +41,8 @@ public sealed class SharedOperator : IAsyncDisposable
     /// <summary>
     /// The account cannot be reached: another's operator runs, or none, and ours would not know it.
     /// </summary>
-    public bool IsAway => Home != null && Home != Running && !(IsHomeHere && Running == null);
+    // Each is read once: they change on other threads, as when this program takes over.
+    public bool IsAway => Home is { } home && (Running is { } running ? running != home : home != options.DataId);
 
     /// <summary>The account lies in this user's own data.</summary>
     public bool IsHomeHere => Home == options.DataId;

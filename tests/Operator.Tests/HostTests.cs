@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.Http.Json;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
@@ -25,10 +26,12 @@ public sealed class HostTests : IDisposable
         var amie = await SignIn(second.Address);
         await amie.Join("duel", 100);
         await first.DisposeAsync();
-        for (var i = 0; i < 500 && second.Host == null; i++)
+
+        // Asked without a pause: the app must not find itself away at the very moment of the change either.
+        for (var since = Stopwatch.GetTimestamp(); second.Host == null || second.Running == null;)
         {
             Assert.False(second.IsAway);
-            await Task.Delay(10);
+            Assert.True(Stopwatch.GetElapsedTime(since) < TimeSpan.FromSeconds(30));
         }
         Assert.Equal(900, await amie.Cash());
     }
