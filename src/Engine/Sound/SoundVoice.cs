@@ -70,6 +70,7 @@ public sealed class SoundVoice
             position += step;
         }
         heard = target;
-        ended = stopped;
+        // Stopped while it was mixed, it still has its ramp to go.
+        ended = stopped && target == 0;
     }
 }
