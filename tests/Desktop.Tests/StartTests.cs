@@ -65,9 +65,12 @@ public sealed class StartTests : IDisposable
     [Fact]
     public async Task A_named_player_waits_for_their_own_data_while_anothers_operator_runs()
     {
-        var another = new OperatorOptions { DataFolder = Path.Combine(folder, "another"), Port = 0 };
-        await using (var first = await OperatorHost.StartAsync(another))
-            another = another with { Port = first.Address.Port };
+        // None that systems lend: it must stay free until the other operator starts.
+        var another = new OperatorOptions
+        {
+            DataFolder = Path.Combine(folder, "another"),
+            Port = Random.Shared.Next(17_500, 18_000),
+        };
         string[] amie = ["--player", "amie", "--port", $"{another.Port}"];
         await RunToFirstPicture(amie);
 

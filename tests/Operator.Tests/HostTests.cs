@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net.Http.Json;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using LudoMivel.Rooms;
@@ -8,6 +9,8 @@ namespace LudoMivel.Operator.Tests;
 
 public sealed class HostTests : IDisposable
 {
+    static int lastPort = Random.Shared.Next(18_000, 32_000);
+
     readonly string folder = Directory.CreateTempSubdirectory("operator").FullName;
     readonly OperatorOptions options;
 
@@ -201,10 +204,15 @@ public sealed class HostTests : IDisposable
         return new(http, name, int.Parse((string)reply["user_id"]!));
     }
 
+    /// <summary>
+    /// Not one that systems lend: while the test's own program does not listen, any other could get it.
+    /// </summary>
     internal static int FreePort()
     {
-        using var listener = new TcpListener(System.Net.IPAddress.Loopback, 0);
-        listener.Start();
-        return ((System.Net.IPEndPoint)listener.LocalEndpoint).Port;
+        var taken = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners();
+        int port;
+        do port = Interlocked.Increment(ref lastPort);
+        while (taken.Any(each => each.Port == port));
+        return port;
     }
 }
