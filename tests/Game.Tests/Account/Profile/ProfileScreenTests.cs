@@ -143,7 +143,12 @@ public sealed class ProfileScreenTests : IDisposable
             Hand.Wait(0.1);
             Assert.True(Hand.Sees(above), "The folder opens at its top, however far the last was scrolled");
         }
-        Hand.WaitFor("Thumbnail");
+        // Made in the background, in real time.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Hand.PassFrame();
+            return Hand.Sees("Thumbnail");
+        }, TimeSpan.FromSeconds(30)));
         Assert.False(Hand.Sees("letter.txt"));
         Hand.Tap("face.PNG");
         Hand.Tap(Save);
