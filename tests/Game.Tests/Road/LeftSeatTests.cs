@@ -68,7 +68,7 @@ public sealed class LeftSeatTests
         road.AssertWalletsFollowMatches();
     }
 
-    /// <summary>The other has made the first move meanwhile, so the entry is lost.</summary>
+    /// <summary>The other moves meanwhile, so the entry is lost.</summary>
     [Fact]
     public void Who_hears_nothing_of_a_duel_is_not_promised_the_entry()
     {
