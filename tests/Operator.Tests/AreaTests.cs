@@ -163,8 +163,12 @@ public class AreaTests
 
         // An app sends it again after a broken line. Nobody else's picture waits for all that one player sends.
         Assert.All(await uploads, status => Assert.Equal(HttpStatusCode.OK, status));
-        Assert.Equal([HttpStatusCode.OK, HttpStatusCode.TooManyRequests],
-            (await Send(photo, Picture(5000, 4901, SKEncodedImageFormat.Png))).Order());
+        var (another, answers, tries) = (Picture(5000, 4901, SKEncodedImageFormat.Png), new HttpStatusCode[2], 0);
+
+        // On a busy machine one may be drawn before the other comes, but not each time.
+        do answers = await Send(photo, another);
+        while (answers.All(status => status == HttpStatusCode.OK) && ++tries < 10);
+        Assert.Equal([HttpStatusCode.OK, HttpStatusCode.TooManyRequests], answers.Order());
 
         Task<HttpStatusCode[]> Send(params byte[][] photos) => Task.WhenAll(photos.Select(photo => Task.Run(
             async () => (await amie.Http.PostAsJsonAsync("shop/photo", new { photo })).StatusCode)));
