@@ -38,7 +38,7 @@ public static partial class TicketWording
     public static string Time(string stamp) => Local(stamp, "dd MMM  •  HH:mm");
 
     /// <summary>MivelBot's, where a moment stands in the midst of a sentence.</summary>
-    public static string Answer(string text) => Moment().Replace(text, moment => Date(moment.Value));
+    public static string Answer(string? text) => Moment().Replace(text ?? "", moment => Date(moment.Value));
 
     [GeneratedRegex(@"\b\d{4}-\d\d-\d\dT\d\d:\d\d:\d\dZ")]
     private static partial Regex Moment();
