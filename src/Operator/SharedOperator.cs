@@ -42,7 +42,7 @@ public sealed class SharedOperator : IAsyncDisposable
     /// The account cannot be reached: another's operator runs, or none, and ours would not know it.
     /// </summary>
     // Each is read once: they change on other threads, as when this program takes over.
-    public bool IsAway => Home is { } home && (Running is { } running ? running != home : home != options.DataId);
+    public bool IsAway => Home is { } home && (Running ?? options.DataId) != home;
 
     /// <summary>The account lies in this user's own data.</summary>
     public bool IsHomeHere => Home == options.DataId;

@@ -42,7 +42,7 @@ public sealed class HistoryTests
             town.Pass(1);
             wallets.Give(new(Academy.RewardKind, $"{i}", "Won"), player, 1);
         }
-        town.Pass(3600);
+        town.Skip(DepositOffers.Grace);
         town.Get<DepositOffers>().Listed(player);
         deposits.Pay(deposits.Begin(player, "card", 500));
 

@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.RealHome;
 
 namespace LudoMivel.Gallery;

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The contests as panels of home, before they had scenes. <see cref="CupScenes"/> replaced them.</summary>

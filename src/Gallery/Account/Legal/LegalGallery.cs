@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using Role = LudoMivel.Game.Legacy.LudoMivelLegalResponsibleButtonStateV1.Role;
 
 namespace LudoMivel.Gallery;

@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.NotificationsGallery;
 using static LudoMivel.Game.AppVisualPalette;
 using Centre = LudoMivel.Game.LudoMivelAAANotificationCenterAAAController;

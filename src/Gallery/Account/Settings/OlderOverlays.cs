@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The logout card and the browsers' screen, bare: their presentation finds, places and paints them.</summary>

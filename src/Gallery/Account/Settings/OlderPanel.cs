@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Game.AppVisualPalette;
 
 namespace LudoMivel.Gallery;

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The cover of a route that loads, and two retired scenes that only lead home.</summary>

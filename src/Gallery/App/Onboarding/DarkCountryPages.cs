@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.DarkCountryPage;
 using Functional = LudoMivel.Game.Legacy.LudoMivelCountrySceneFunctionalController;
 using FunctionalV2 = LudoMivel.Game.Legacy.LudoMivelCountrySceneFunctionalControllerV2;

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The older country, language and profile pages. They work, and lead on into the app.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The Classic panel's look without its controllers: tabs and cards answer, the others say what they are.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The entry pages alone, their older generation, and the same frame as a cup's page.</summary>

@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using LudoMivel.Game.Legacy.Wyvorn;
 
 namespace LudoMivel.Gallery;

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>Puts the lights on a result panel that its older chrome lets breathe.</summary>

@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderPayWords;
 using static LudoMivel.Gallery.RealHome;
 using static LudoMivel.Game.LudoMivelMivelPayPanelController;

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The wallet's money pages when their review was a sheet, and the button told what would be paid.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The two kinds of header, and the raised skin of the first steps.</summary>

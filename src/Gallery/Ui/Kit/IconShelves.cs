@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>All drawn icons, kind by kind.</summary>

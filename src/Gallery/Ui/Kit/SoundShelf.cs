@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>A button for every clip that ships with the app, and for the clicks that older buttons had.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>Buttons that were authored without a thought for type, colour or motion.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>A Classic page that was authored loose and small, and that its driver fits into the safe area.</summary>

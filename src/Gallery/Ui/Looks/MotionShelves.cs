@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The movements of home and of the modes; most would keep a live screen drawing for nothing.</summary>

@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>Drop-downs with and without a search, switches, a spinner and a button that calls by name.</summary>

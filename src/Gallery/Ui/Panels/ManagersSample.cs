@@ -1,5 +1,3 @@
-using LudoMivel.Game.Legacy;
-
 namespace LudoMivel.Gallery;
 
 /// <summary>The hub with its panels, drawer, dim and toasts, beside a drop-up, an entrance and the fades.</summary>

@@ -1,4 +1,3 @@
-using LudoMivel.Game.Legacy;
 using static LudoMivel.Gallery.OlderHomeWords;
 using static LudoMivel.Game.AppVisualPalette;
 

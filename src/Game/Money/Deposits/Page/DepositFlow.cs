@@ -63,7 +63,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         else Submit(backend, order);
     }
 
-    /// <summary>The page's word that it was paid counts for nothing; the poll goes on.</summary>
+    /// <summary>The page's word that it was paid is told, and moves no money: the poll goes on.</summary>
     public void OnPaymentCheckoutReturned(bool completed)
     {
         // A stablecoin's checkout leaves the page free, and its sheet tells how it goes on.
