@@ -39,7 +39,7 @@ public sealed class MivelBotTests
         var payout = Statements.ReferenceOf(ledger.History(player, 20).Find(receipt => receipt.Kind == "match")!);
         var reply = await amie.Post("support/ai-support.php",
             new { message = question.Replace("{match}", payout), related_match_id = match.Id });
-        Assert.StartsWith(answer.Replace("{match}", payout), (string)reply["answer"]!);
+        Assert.StartsWith(answer.Replace("{match}", payout), Game.TicketWording.Answer((string)reply["answer"]!));
         Assert.Equal(category, (string?)reply["category"]);
     }
 }

@@ -51,7 +51,7 @@ public sealed class RewardsSummary(
             history = earned.Take(3).Select(reward => new
             {
                 title = reward.Note,
-                subtitle = FormattableString.Invariant($"{reward.At.UtcDateTime:d MMM yyyy}"),
+                created_at = reward.At,
                 value = "+" + Coins(reward.Amount)
             })
         };

@@ -2,7 +2,10 @@ using LudoMivel.Game;
 
 namespace LudoMivel.Operator;
 
-/// <summary>Answers by rule, from the asking player's own bookings. The app translates each line.</summary>
+/// <summary>
+/// Answers by rule, from the asking player's own bookings. The app translates each line, and writes a moment in it as
+/// the player's own day.
+/// </summary>
 public sealed class MivelBot(
     Database database, Ledger ledger, Deposits deposits, Orders orders, Tickets tickets) : IArea
 {
@@ -112,10 +115,10 @@ public sealed class MivelBot(
 
     /// <summary>In brackets, for the app to translate a title of several words.</summary>
     static string Line(string title, string reference, string what, DateTimeOffset at) =>
-        FormattableString.Invariant($"{title} ({reference}): {what}, {at.UtcDateTime:dd MMM yyyy}.");
+        FormattableString.Invariant($"{title} ({reference}): {what}, {at.UtcDateTime:s}Z.");
 
     static string Line(Deposit open, Player player) => FormattableString.Invariant(
-        $"Your deposit of {Wallets.Label(open.Amount, player.Currency)} on {open.CreatedAt.UtcDateTime:dd MMM yyyy} ")
+        $"Your deposit of {Wallets.Label(open.Amount, player.Currency)} on {open.CreatedAt.UtcDateTime:s}Z ")
         + (open.State == DepositState.Processing ? "is on its way." : "is not paid yet.");
 
     string AmountOf(Receipt receipt, Player player) => receipt switch
@@ -137,7 +140,7 @@ public sealed class MivelBot(
             return Line(open, player);
         if (last is null) return $"I see no recent {rule.Noun} on your account.";
         return FormattableString.Invariant(
-            $"Your latest {rule.Noun} was {AmountOf(last, player)} on {last.At.UtcDateTime:dd MMM yyyy}.");
+            $"Your latest {rule.Noun} was {AmountOf(last, player)} on {last.At.UtcDateTime:s}Z.");
     }
 
     sealed record Rule(string Category, string[] Words, string[] Kinds, string Noun, string Advice)

@@ -68,6 +68,29 @@ public sealed class LeftSeatTests
         road.AssertWalletsFollowMatches();
     }
 
+    /// <summary>The other moves meanwhile, so the entry is lost.</summary>
+    [Fact]
+    public void Who_hears_nothing_of_a_duel_is_not_promised_the_entry()
+    {
+        using var road = new Road("Amie", "Ba");
+        road.Match();
+        road.Play();
+        var amie = road["Amie"];
+        road.PassUntil(() => amie.Ask(() => LudoMatchState.Instance!.MovedSeats == 1), 20, "the first move");
+        amie.PlaysByItself = false;
+        amie.Rooms.IsSilent = true;
+        road.Pass(5);
+        amie.Tap("BackButton");
+        var told = amie.Ask(() => Find.Any("QuitWarningRow")!.GetBelow<Label>()!.Text);
+        amie.Tap("ConfirmQuitButton");
+        road.Pass(1);
+        amie.Rooms.IsSilent = false;
+        road.Finish();
+
+        Assert.Equal((990, "If you quit, you lose this match. Your entry comes back only if too few players make a "
+            + "move."), (amie.Cash, told));
+    }
+
     static void Quit(RoadPlayer player)
     {
         foreach (var button in (string[])["SettingsButton", "QuitButton", "ConfirmQuitButton"]) player.Tap(button);

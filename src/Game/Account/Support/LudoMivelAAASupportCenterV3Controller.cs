@@ -87,5 +87,9 @@ public sealed partial class LudoMivelAAASupportCenterV3Controller : Component, I
         question.SetText("Indicator", answer.Active ? "-" : "+");
         if (question.Parent.Get<LayoutHint>() is { } card)
             card.MinHeight = card.PreferredHeight = answer.Active ? 138 : 72;
+        // The last question in sight has its answer below the edge.
+        if (!answer.Active || question.GetAbove<ScrollView>() is not { Content: { } content } scroll) return;
+        Layout.Rebuild(content);
+        scroll.Reveal(question.Parent.Box);
     }
 }

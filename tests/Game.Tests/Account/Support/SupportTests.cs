@@ -98,6 +98,23 @@ public sealed class SupportTests : IDisposable
     }
 
     [Fact]
+    public void What_support_says_is_told_by_the_player_s_own_clock_and_opens_in_sight()
+    {
+        Open();
+        App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Auckland", TimeSpan.FromHours(13), null, null);
+        var answer = Find.All<Label>(inactive: true).Find(label => label.Text.StartsWith("Responsible Play lets you"))!;
+        Hand.Tap("How do I limit my play?");
+        var scroll = answer.Node.GetAbove<ScrollView>()!;
+        Assert.True(answer.Box.BoundsIn(scroll.Box).Min.Y >= scroll.Box.Rect.Min.Y);
+
+        app.Get<Wallets>().Give(new("deposit", "1", "Deposit"), app.Player, 250);
+        Hand.Tap("Ask MivelBot");
+        Hand.Tap("Deposit issue");
+        Hand.WaitUntil(() => Find.All<Label>()
+            .Exists(label => label.Text.StartsWith("Your latest deposit was D 250 on 02 Mar 2026.")));
+    }
+
+    [Fact]
     public void MivelBot_has_an_answer_without_a_backend()
     {
         Open();

@@ -36,11 +36,12 @@ public sealed class ShopReadingTests
     [Theory]
     [InlineData("""{"min_deposit":"5","max_deposit":"null","bonus_cash_percent":"12.50","bonus_wyvorn_coins":1000}""",
         "Min 5.00\n+12.5% bonus  |  +1,000 MVC", "WPU: —")]
-    [InlineData("""{"offer_type":"WELCOME-pack","end_at":"2025-05-10T00:00:00Z","wpu_value":"2.5"}""",
-        "Welcome Pack", "Welcome Pack  ·  Ends 2025-05-10  ·  WPU: 2.50")]
+    [InlineData("""{"offer_type":"WELCOME-pack","end_at":"2025-05-10T23:30:00Z","wpu_value":"2.5"}""",
+        "Welcome Pack", "Welcome Pack  ·  Ends 2025-05-11  ·  WPU: 2.50")]
     [InlineData("""{"offer_type":"deposit_bonus","first_deposit_only":1}""", "Deposit Bonus", "First deposit only")]
     public void An_offer_says_only_what_it_has(string offer, string card, string note)
     {
+        App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Lagos", TimeSpan.FromHours(1), null, null);
         var view = new MivelShopOfferView(MivelShopDepositOffer.ListIn(ReplyRow.Of($$"""{"offers":[{{offer}}]}"""))[0]);
         Assert.Equal((card, note), (view.CardSubtitle, view.Note));
     }

@@ -79,8 +79,9 @@ public sealed partial class RewardsReply
             History =
             [
                 .. (nested?.history ?? []).Take(3).OfType<RewardsCenterResponse.History>().Select(row =>
-                    new HistoryPresentation(row.title.Or("Reward"),
-                        row.subtitle.Or(row.created_at.Or("Recorded by the server")), row.value.Or("—"))),
+                    new HistoryPresentation(row.title.Or("Reward"), Words.FirstNonEmpty(row.subtitle,
+                        HistoryFormats.FormatDetailDateTime(row.created_at), "Recorded by the server"),
+                        row.value.Or("—"))),
             ],
         };
     }

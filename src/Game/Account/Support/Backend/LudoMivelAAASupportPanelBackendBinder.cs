@@ -151,7 +151,8 @@ public sealed class LudoMivelAAASupportPanelBackendBinder : Component
         var isAnswer = result.Success && reply is { success: true };
         (IsAiBusy, SuggestTicket) = (false, isAnswer && (reply!.suggest_ticket || reply.ticket_created));
         var text = isAnswer
-            ? reply!.answer.Or("Support checked your request. Open a ticket if you need the team to review it.")
+            ? TicketWording.Answer(reply!.answer)
+                .Or("Support checked your request. Open a ticket if you need the team to review it.")
             : (reply?.message).Or(AssistantFailure(result));
         if (isAnswer && reply is { ticket_created: true, ticket.ticket_ref: { } reference } && !reference.IsBlank())
         {

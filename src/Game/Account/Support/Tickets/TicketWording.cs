@@ -1,9 +1,10 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace LudoMivel.Game;
 
 /// <summary>The words in which a player is shown the backend's values.</summary>
-public static class TicketWording
+public static partial class TicketWording
 {
     public static string Status(string? status) => status.Word().Replace(' ', '_') switch
     {
@@ -35,6 +36,12 @@ public static class TicketWording
     public static string Date(string stamp) => Local(stamp, "dd MMM yyyy");
 
     public static string Time(string stamp) => Local(stamp, "dd MMM  •  HH:mm");
+
+    /// <summary>MivelBot's, where a moment stands in the midst of a sentence.</summary>
+    public static string Answer(string? text) => Moment().Replace(text ?? "", moment => Date(moment.Value));
+
+    [GeneratedRegex(@"\b\d{4}-\d\d-\d\dT\d\d:\d\d:\d\dZ")]
+    private static partial Regex Moment();
 
     static string Local(string stamp, string form) =>
         DateTimeOffset.TryParse(stamp, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var at)

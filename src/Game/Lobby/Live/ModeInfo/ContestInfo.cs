@@ -8,10 +8,7 @@ public sealed record ContestInfo(string Title, string Subtitle, string Kind, Inf
     [
         new("Best Score Counts", "One account counts once",
             "You may join again while the Cup is live, but the leaderboard uses your best valid score only."),
-        new("Quit Rule", "Quit after a move ends the run",
-            "If you quit after making any move, the run is submitted with your last confirmed score and the entry is "
-            + "consumed. If you quit before making any move, the unused paid entry can still be played. "
-            + RunRuleTexts.Away),
+        Quit,
         new("Settlement", "Rewards after event ends",
             "When the Cup ends, rewards are paid based on the final leaderboard rank and configured prize tiers."),
     ], "Configured by admin or sponsor.");
@@ -23,9 +20,15 @@ public sealed record ContestInfo(string Title, string Subtitle, string Kind, Inf
             "Join with Mivel Coins before playing. After a completed run, Play Again requires a new paid entry."),
         new("Best Score Counts", "One account counts once",
             "You may play again while the event is live, but the leaderboard uses your best valid score only."),
+        Quit,
         new("Settlement", "Rewards after event ends", "When Global Combat ends, rewards are paid based on the final "
             + "leaderboard rank and configured prize tiers."),
     ], "Configured by admin.");
+
+    static InfoRow Quit => new("Quit Rule", "Quit after a move ends the run",
+        "If you quit after making any move, the run is submitted with your last confirmed score and the entry is "
+        + "consumed. If you quit before making any move, the unused paid entry can still be played. "
+        + RunRuleTexts.Away);
 
     public ModeInfoData Tell(LocalCupEventDto? contest)
     {
@@ -43,8 +46,8 @@ public sealed record ContestInfo(string Title, string Subtitle, string Kind, Inf
             tiers is [] ? [new("Prize Pool", "Prize Pool", PoolSource)] : tiers);
     }
 
-    public ModeInfoData TellRun(int moves, string pool) =>
-        new(Title, Subtitle, UsualRules(moves), [new("Prize Pool", pool, PoolSource)]);
+    public ModeInfoData TellRun(string title, int moves, string pool) =>
+        new(title, Subtitle, UsualRules(moves), [new("Prize Pool", pool, PoolSource)]);
 
     static IEnumerable<InfoRow> Tiers(LocalCupEventDto contest)
     {

@@ -14,7 +14,7 @@ public sealed record ModeInfoData(string Title, string Subtitle, InfoRow[] Rules
         "arena" => MatchInfo.Arena(MatchTerms.Of(arena: true)),
         "combat" when IsOnBoard && MivelCupInfo.OfRun is { } cup => cup,
         _ when IsOnBoard && HudRun.IsStored => (mode == "combat" ? ContestInfo.Combat : ContestInfo.Cup)
-            .TellRun(HudWords.Turns(null).Allowed, HudWords.RunPrizePool),
+            .TellRun(HudWords.RunTitle, HudWords.Turns(null).Allowed, HudWords.RunPrizePool),
         "combat" => ContestInfo.Combat.Tell(
             Find.First<LudoMivelAAAGlobalCombatPanelBackendBinder>(inactive: true)?.CurrentEvent),
         _ => ContestInfo.Cup.Tell(Find.First<LudoMivelAAARideroVarPanelBackendBinder>(inactive: true)?.CurrentEvent),

@@ -32,6 +32,8 @@ public sealed partial class MatchFlowPrototypeLayout
         Viewport(Scroll, HeaderHeight, FooterHeight, unit);
         ActivityPrototypeLayout.Place(Page.Boxes, unit);
         foreach (var (text, size, weight) in Page.Types) Style(text, FontOf(weight), size, unit, smallest: 0.8f);
+        // A local cup is called after its country.
+        view.Title.MinSize = 18 * unit;
         foreach (var face in Page.Surfaces) face.Radius = face.PrototypeCssRadius * unit;
 
         var tight = Safe.Height / unit < RoomyHeight ? Tightening : 0;

@@ -21,9 +21,9 @@ sealed record QuitWords(string Preparing, string Confirming, string NotConfirmed
     {
         { IsWon: true } => "Everyone else has left, and you have won the prize pool. Quit to end the match now.",
         { MovedSeats: > 1 } => "If you quit, you lose this match and your entry.",
-        { MatchMode: LudoMatchState.MATCH_MODE_DUEL } =>
+        { MatchMode: LudoMatchState.MATCH_MODE_DUEL, Shared.Room.IsConnected: true } =>
             "If you quit now, your entry comes back, because not everyone has moved yet.",
-        // Also on the way back, while nobody knows here who has moved.
+        // Also on a silent line and on the way back, while nobody knows here who has moved.
         _ => "If you quit, you lose this match. Your entry comes back only if too few players make a move.",
     };
 

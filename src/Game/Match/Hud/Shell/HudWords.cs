@@ -62,7 +62,7 @@ static class HudWords
     static string ModeTitle => CultureInfo.InvariantCulture.TextInfo
         .ToTitleCase(GameplaySessionData.Mode.Word().Replace('_', ' ').Replace('-', ' ')).Or("Live Match");
 
-    static string RunTitle =>
+    public static string RunTitle =>
         LocalCupSessionData.HasData ? LocalCupSessionData.Title.Trim() : SoloContest.GlobalCombat.Name;
 
     static string MatchPrize => GameplaySessionData.DisplayPrizePoolAmount is > 0 and var pool ? Money(pool) : Missing;

@@ -42,17 +42,19 @@ public static partial class LudoMivelMivelShopFormatUtil
         _ => walletType!.Trim(),
     };
 
+    /// <summary>By the player's own clock; a day without a time is the same for everybody.</summary>
     public static string TrimDatePart(string? raw)
     {
         if (raw.Word() is "" or "null") return "";
         var date = raw!.Trim().Split(' ')[0];
-        return date.IndexOf('T') is > 0 and var time ? date[..time] : date;
+        if (date.IndexOf('T') is > 0 and var time) date = date[..time];
+        return date != raw.Trim() && Utc(raw) is { } moment
+            ? App.Clock.Local(moment).ToString("yyyy-MM-dd", Plain)
+            : date;
     }
 
     /// <summary>Null for what has no end.</summary>
-    public static TimeSpan? TimeLeft(string? endAt) => DateTimeOffset.TryParse(endAt, CultureInfo.InvariantCulture,
-        DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal, out var end)
-            ? end.UtcDateTime - App.Clock.UtcNow : null;
+    public static TimeSpan? TimeLeft(string? endAt) => Utc(endAt) - App.Clock.UtcNow;
 
     public static string FormatOfferWindow(string? start, string? end) =>
         (TrimDatePart(start), TrimDatePart(end)) switch
@@ -62,6 +64,9 @@ public static partial class LudoMivelMivelShopFormatUtil
             (var first, "") => "From " + first,
             var (first, last) => $"{first} → {last}",
         };
+
+    static DateTime? Utc(string? text) => DateTimeOffset.TryParse(text, Plain,
+        DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal, out var at) ? at.UtcDateTime : null;
 
     [GeneratedRegex(@"\b[A-Z]{3}\b|GH₵|CFA|L\$|[,₦DN$]")]
     private static partial Regex Ornaments();

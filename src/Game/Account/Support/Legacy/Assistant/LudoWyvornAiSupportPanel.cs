@@ -143,7 +143,7 @@ public sealed class LudoWyvornAiSupportPanel : Component
             Show(reply.message.Or("Support request failed."), reply.code.Or("Request failed."), offers);
         else
         {
-            var answer = reply.answer
+            var answer = TicketWording.Answer(reply.answer)
                 .Or("Support checked your request. Please create a ticket if you want the team to review it.");
             if (reply is { ticket_created: true, ticket: { } ticket })
                 Show(answer, "Ticket created: " + ticket.ticket_ref, offersTicket: false);
