@@ -2,7 +2,9 @@ using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
 
-/// <summary>Withdrawals, the accounts they go to, and a stablecoin deposit's price. No money moves before the operator's own page.</summary>
+/// <summary>
+/// Withdrawals, the accounts they go to, and a stablecoin deposit's price. No money moves before the operator's own page.
+/// </summary>
 static class LateWithdrawals
 {
     const string Amount = "WalletWithdrawAmountInput", Review = "WalletWithdrawReviewButton",
