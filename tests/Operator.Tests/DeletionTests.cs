@@ -48,10 +48,12 @@ public class DeletionTests
         wallets.RefundEntry(1);
         ledger.Book(new("entry", "2", "Lost"), [.. wallets.Paying(player, lost), new(Account.House("GMD"), lost)]);
         ledger.Move(new("match", "1", "Prize"), Account.House("GMD"), Account.Withdrawable(player), won);
+        wallets.GiveCoins(new("reward", "1", "Coins"), player, 2875);
         await amie.Post("responsible-play/self-exclude.php",
             new { type = "self_exclusion", confirm = true, duration_days = 365 });
 
         var (before, asked) = (ledger.Balance(bank), await amie.Post(Path, new { dry_run = true }));
+        if (back != null) words = [.. words, "Your 2,875 Mivel Coins will be lost."];
         Assert.Equal(words, asked["blockers"]!.AsArray() is { Count: > 0 } blockers
             ? blockers.Select(blocker => $"{blocker!["message"]}")
             : $"{asked["message"]}".Split('\n'));

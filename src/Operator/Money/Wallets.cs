@@ -25,14 +25,15 @@ public sealed class Wallets(Ledger ledger, Limits limits, PayoutMethods payouts)
                 [.. Paying(player, back), new(Account.Bank(player.Currency), back)]);
     }
 
-    /// <summary>What becomes of the balance when the account is deleted now.</summary>
+    /// <summary>What becomes of the wallet when the account is deleted now.</summary>
     public string Parting(Player player)
     {
-        var (back, cash) = (PaidBack(player), Cash(player));
+        var (back, cash, coins) = (PaidBack(player), Cash(player), Coins(player));
         string[] words =
         [
             back > 0 ? $"{Label(back, player.Currency)} goes back to where you paid from." : "",
             cash > back ? $"You will lose {Label(cash - back, player.Currency)}, which cannot be withdrawn." : "",
+            coins > 0 ? $"Your {coins.ToString("N0", CultureInfo.InvariantCulture)} Mivel Coins will be lost." : "",
         ];
         return string.Join('\n', words.Where(line => line != ""));
     }

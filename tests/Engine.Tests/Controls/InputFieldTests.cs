@@ -77,7 +77,7 @@ public sealed class InputFieldTests : IDisposable
         field.Text = "Joe";
         field.Text = "Joey";
         Hand.Press(Key.Enter);
-        Assert.Equal(["focused", "changed J", "changed Jo", "changed Joey", "submitted Joey", "blurred"], told);
+        Assert.Equal(["focused", "changed J", "changed Jo", "changed Joey", "blurred", "submitted Joey"], told);
         Assert.Null(App.Input.TextArea);
     }
 

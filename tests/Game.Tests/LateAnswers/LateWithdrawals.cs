@@ -2,11 +2,15 @@ using LudoMivel.Operator;
 
 namespace LudoMivel.Game.Tests;
 
-/// <summary>Withdrawals, and the accounts they go to. No money moves before the operator's own page.</summary>
+/// <summary>
+/// Withdrawals, the accounts they go to, and a stablecoin deposit's price. No money moves before the operator's own page.
+/// </summary>
 static class LateWithdrawals
 {
     const string Amount = "WalletWithdrawAmountInput", Review = "WalletWithdrawReviewButton",
         Confirm = "WalletV3ReviewConfirmButton", Page = "Confirm withdrawal", Setup = "Continue to secure setup";
+    const string Coins = "ReferenceDeposit > WalletDepositAmountInput=725 > WalletPickerHit > Option_3"
+        + " > WalletDepositReviewButton";
 
     public static readonly LateAnswer[] Rows =
     [
@@ -41,6 +45,11 @@ static class LateWithdrawals
                 + $" > WalletDrawerMobileNumberInput=7005678 > WalletAccountSheetSaveButton > {Setup}",
             Meanwhile = "WalletAccountPageBackButton", Sees = "WalletDrawerMobileNumberInput", Lacks = "Save account",
             Next = $"WalletAccountSheetSaveButton > {Setup}", NextSees = "Save account",
+        },
+        new("A stablecoin deposit's price, left by Back")
+        {
+            Taps = Coins, Held = "quote-deposit", Meanwhile = "Back", Sees = "ReferenceDeposit", Lacks = Confirm,
+            Next = Coins, NextSees = Confirm,
         },
     ];
 

@@ -100,8 +100,8 @@ public sealed partial class Visitor(string language = "en", Vector2? screenSize 
 
     public void Dispose() => app?.Dispose();
 
-    /// <summary>Addresses, references and the ping.</summary>
-    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^\d+ms$")]
+    /// <summary>Addresses, references, the ping and sums in stablecoins.</summary>
+    [GeneratedRegex(@"\.example$|^(#|[A-Z]+-)[0-9A-F]+$|^\d+ms$|^[\d.,]+ USD[TC]$")]
     private static partial Regex Unworded();
 
     void Install()

@@ -127,10 +127,11 @@ public sealed partial class InputField
         Changed.Raise(editor.Text);
     }
 
+    /// <summary>Whoever hears of it may have the player write on.</summary>
     void Submit()
     {
-        Submitted.Raise(editor.Text);
         EndEditing();
+        Submitted.Raise(editor.Text);
     }
 
     /// <summary>To the next field of the page, or the one before.</summary>

@@ -137,7 +137,11 @@ public sealed partial class LudoMivelAAASupportPanelController : Component, ISup
         Node.BindAll(() => OpenTicket(0),
             "SupportViewTicketsAction", "SupportPanelTicketsButton", "SupportCenterV3LatestViewButton");
         Node.BindAll(OpenPrototypeBot, "SupportOpenTicketBackToChatButton", "SupportViewTicketsBackToChatButton");
-        chat.Input?.Submitted.Add(_ => SendChatMessage());
+        chat.Input?.Submitted.Add(_ =>
+        {
+            SendChatMessage();
+            chat.Input?.Select();
+        });
         foreach (var (name, message) in SupportChat.QuickChips)
             Node.BindAll(() => chat.Send(message, PrefillOpenTicketFromLastMessage), name);
         foreach (var (key, _) in SupportPrototypeLayout.Topics) Node.BindAll(() => SelectTicketOption(key), key);

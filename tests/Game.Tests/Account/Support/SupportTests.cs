@@ -98,6 +98,18 @@ public sealed class SupportTests : IDisposable
     }
 
     [Fact]
+    public void Enter_sends_a_question_and_the_next_can_be_typed_at_once()
+    {
+        Open();
+        Hand.Tap("Ask MivelBot");
+        Hand.Fill("SupportChatInputField", "One");
+        Hand.Press(Key.Enter);
+        Hand.Type("Two");
+        Hand.Press(Key.Enter);
+        Assert.True(Hand.Sees("One") && Hand.Sees("Two"));
+    }
+
+    [Fact]
     public void What_support_says_is_told_by_the_player_s_own_clock_and_opens_in_sight()
     {
         Open();

@@ -44,6 +44,7 @@ public sealed class PageViewTests : IDisposable
         Hand.Tap("Pay");
         Assert.Contains(complaint, Words);
         Assert.Empty(bench.Posted);
+        Assert.True(Find.Active("amount")!.GetBelow<InputField>()!.IsFocused);
 
         Hand.Tap("Cancel");
         Assert.EndsWith("do=stop", Assert.Single(bench.Posted));

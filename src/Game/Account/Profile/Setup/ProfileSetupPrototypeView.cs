@@ -66,8 +66,8 @@ public sealed partial class ProfileSetupPrototypeView : OnboardingView
     public void ChangePhoto()
     {
         if (Busy) return;
-        LudoMivelPhotoPickerService.PickImage(this, ApplySelectedPhoto, message => statusText.Text = message, null,
-            LudoMivelAvatarRuntime.DefaultAvatarSize);
+        LudoMivelPhotoPickerService.PickImage(this, ApplySelectedPhoto, message => statusText.Text = message,
+            () => statusText.Text = "", LudoMivelAvatarRuntime.DefaultAvatarSize);
     }
 
     /// <summary>Takes the texture over.</summary>

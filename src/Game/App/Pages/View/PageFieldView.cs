@@ -40,6 +40,7 @@ sealed class PageFieldView
         if (node.GetAbove<ScrollView>() is not { Content: { } content } scroll) return;
         Layout.Rebuild(content);
         scroll.Reveal(node.Box, Side);
+        input?.Select();
     }
 
     void Take(string? value)

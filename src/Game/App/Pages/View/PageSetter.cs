@@ -176,7 +176,7 @@ sealed class PageSetter(PagePictures pictures, Action<PageRequest> go)
         else if ((target.SkipsChecks || Passes(form)) && form.RequestOf(target) is { } request) go(request);
     }
 
-    /// <summary>Marks every field that is wrong, and brings the first into view.</summary>
+    /// <summary>Marks every field that is wrong, and brings the player to the first.</summary>
     bool Passes(PageForm form)
     {
         var wrong = form.Fields.Select(fields.GetValueOrDefault).Where(view => view?.Check() == false).ToList();

@@ -91,6 +91,12 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
         Sheet.CloseReview(force: true);
     }
 
+    /// <summary>Until there is a review, nothing can have been paid.</summary>
+    internal void GiveUpQuote()
+    {
+        if (IsBusy && current is { Review: null }) Reset();
+    }
+
     /// <summary>Forgets whatever runs, and frees the page.</summary>
     internal void Reset()
     {

@@ -104,10 +104,11 @@ public sealed class LudoMivelAAAWalletV3Controller : Component
         return true;
     }
 
-    /// <summary>No money moves before the operator's page: whoever leaves waits for no fee or address.</summary>
+    /// <summary>No money moves before the operator's page: whoever leaves waits for no fee, price or address.</summary>
     void GiveUpQuestions()
     {
         Accounts?.Hosted.GiveUp();
+        Deposit.GiveUpQuote();
         if (Withdrawal is { QuoteBusy: false, SubmitBusy: false }) return;
         Generation++;
         Withdrawal.Reset();

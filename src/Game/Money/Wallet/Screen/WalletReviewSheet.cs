@@ -54,6 +54,8 @@ public sealed class WalletReviewSheet
         Say(message);
         if (Kind == ReviewKind.Deposit) Deposit.IsOnlyWaiting = isWaiting;
         edit?.Interactable = !isWaiting && !confirmLabel.SameAs(Processing);
+        // What is on its way cannot be edited, and a dark button does not look locked.
+        edit?.Node.Active = !isWaiting;
         close?.Node.Active = true;
         close?.Interactable = isWaiting || !Deposit.IsBusy;
         if (isWaiting) screen.DepositPage.AllowBack();
