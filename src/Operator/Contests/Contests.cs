@@ -29,14 +29,23 @@ public sealed class Contests(
     public void Turn()
     {
         calendar.PutBack();
+        while (database.Do(SettleNext)) { }
+    }
 
-        // One by one: settling an event moves those that follow it.
-        while (database.One<ContestEvent>($"""
+    /// <summary>
+    /// One by one: settling an event moves those that follow it. Found and settled in one go, or it could be called off
+    /// in between.
+    /// </summary>
+    bool SettleNext()
+    {
+        var due = database.One<ContestEvent>($"""
             SELECT * FROM contest_event AS round WHERE settled_at IS NULL AND ends_at<={Now - Timetable.Validation}
               AND (ends_at<={Now - Timetable.LastRuns} OR NOT EXISTS(SELECT 1 FROM contest_entry
                 JOIN run ON run.id=run_id WHERE contest_entry.event_id=round.id AND state={RunState.Active}))
             ORDER BY id
-            """) is { } due) database.Do(() => Settle(due));
+            """);
+        if (due != null) Settle(due);
+        return due != null;
     }
 
     /// <summary>A prize or a refund must not go to an account that is gone.</summary>
