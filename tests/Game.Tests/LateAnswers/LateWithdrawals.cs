@@ -46,10 +46,10 @@ static class LateWithdrawals
             Meanwhile = "WalletAccountPageBackButton", Sees = "WalletDrawerMobileNumberInput", Lacks = "Save account",
             Next = $"WalletAccountSheetSaveButton > {Setup}", NextSees = "Save account",
         },
-        new("A stablecoin deposit's price, left by Back")
+        new("A stablecoin deposit's price, left by the page's arrow")
         {
-            Taps = Coins, Held = "quote-deposit", Meanwhile = "Back", Sees = "ReferenceDeposit", Lacks = Confirm,
-            Next = Coins, NextSees = Confirm,
+            Taps = Coins, Held = "quote-deposit", Meanwhile = "WalletDepositBackButton", Sees = "ReferenceDeposit",
+            Lacks = Confirm, Next = Coins, NextSees = Confirm,
         },
     ];
 

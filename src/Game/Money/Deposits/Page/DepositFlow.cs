@@ -116,6 +116,7 @@ public sealed class DepositFlow(LudoMivelAAAWalletV3Controller screen)
     {
         var order = current = new(DepositMethods.Stablecoin, amount);
         SetBusy(true);
+        Page.AllowBack();
         screen.Toast("Calculating stablecoin quote...");
         backend.QuoteStablecoinDeposit(amount, quote =>
         {

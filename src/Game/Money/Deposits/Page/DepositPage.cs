@@ -92,7 +92,7 @@ public sealed class DepositPage
     internal void AllowChoice(bool isFree) => methods?.Interactable =
         isFree && LudoMivelSession.HasAuthToken && CurrentKey is not ("" or Loading or Unavailable);
 
-    /// <summary>The player may leave a deposit that only waits.</summary>
+    /// <summary>Whoever waits for a price, or for the provider alone, may leave.</summary>
     internal void AllowBack() => back?.Interactable = true;
 
     void ChooseQuickAmount(int place)
