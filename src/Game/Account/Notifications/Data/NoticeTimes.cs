@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace LudoMivel.Game;
 
-/// <summary>A notification's time stamp, which is UTC unless it says otherwise, as the player's own time.</summary>
+/// <summary>The backend's time stamp, which is UTC unless it says otherwise, as the player's own time.</summary>
 public static class NoticeTimes
 {
     public static DateTimeOffset? ParseCreatedOffset(string? raw) => DateTimeOffset.TryParse(raw,

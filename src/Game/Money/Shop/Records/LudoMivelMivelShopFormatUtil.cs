@@ -46,15 +46,14 @@ public static partial class LudoMivelMivelShopFormatUtil
     public static string TrimDatePart(string? raw)
     {
         if (raw.Word() is "" or "null") return "";
-        var date = raw!.Trim().Split(' ')[0];
-        if (date.IndexOf('T') is > 0 and var time) date = date[..time];
-        return date != raw.Trim() && Utc(raw) is { } moment
-            ? App.Clock.Local(moment).ToString("yyyy-MM-dd", Plain)
-            : date;
+        var text = raw!.Trim();
+        var end = text.IndexOfAny([' ', 'T'], 1);
+        return end < 0 ? text : NoticeTimes.Local(text)?.ToString("yyyy-MM-dd", Plain) ?? text[..end];
     }
 
     /// <summary>Null for what has no end.</summary>
-    public static TimeSpan? TimeLeft(string? endAt) => Utc(endAt) - App.Clock.UtcNow;
+    public static TimeSpan? TimeLeft(string? endAt) =>
+        NoticeTimes.ParseCreatedOffset(endAt)?.UtcDateTime - App.Clock.UtcNow;
 
     public static string FormatOfferWindow(string? start, string? end) =>
         (TrimDatePart(start), TrimDatePart(end)) switch
@@ -64,9 +63,6 @@ public static partial class LudoMivelMivelShopFormatUtil
             (var first, "") => "From " + first,
             var (first, last) => $"{first} → {last}",
         };
-
-    static DateTime? Utc(string? text) => DateTimeOffset.TryParse(text, Plain,
-        DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal, out var at) ? at.UtcDateTime : null;
 
     [GeneratedRegex(@"\b[A-Z]{3}\b|GH₵|CFA|L\$|[,₦DN$]")]
     private static partial Regex Ornaments();

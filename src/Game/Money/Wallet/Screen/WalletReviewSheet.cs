@@ -53,7 +53,7 @@ public sealed class WalletReviewSheet
         var isWaiting = confirmLabel.SameAs(Waiting);
         Say(message);
         if (Kind == ReviewKind.Deposit) Deposit.IsOnlyWaiting = isWaiting;
-        edit?.Interactable = !isWaiting && !confirmLabel.SameAs(Processing);
+        edit?.Interactable = !confirmLabel.SameAs(Processing);
         // What is on its way cannot be edited, and a dark button does not look locked.
         edit?.Node.Active = !isWaiting;
         close?.Node.Active = true;
