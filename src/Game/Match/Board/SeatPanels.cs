@@ -71,7 +71,7 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
 
     void ShowDice(GameplaySeatUI panel, int seat)
     {
-        var isOnTurn = seat != 0 && seat == view.Match!.CurrentTurnSeat && !view.IsLeft(seat);
+        var isOnTurn = view.IsOnTurn(seat);
         panel.SetTurnArrowIdentitySeat(seat);
         panel.ApplyDiceTurnState(
             view.Shows(seat) && (!view.IsSolo || seat == LudoMatchState.BOTTOM_SEAT),
