@@ -51,10 +51,10 @@ public sealed class GameplayNetworkUiBridge : Component
     protected override void OnStart()
     {
         foreach (var place in Places) place.Path.Check();
+        view.LookForSoloRun();
         panels.ShowWaiting();
         taps.Bind();
         tokens.Reset();
-        view.LookForSoloRun();
         TopBar?.Refresh(view);
     }
 
