@@ -80,12 +80,6 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
     }
 
     /// <summary>A cup run has tokens of nobody on the board, there to be captured.</summary>
-    public bool ShowsTokens(int seat)
-    {
-        if (!IsLocalCup || seat == LocalSeat) return Shows(seat);
-        if (seat == 0 || IsLeft(seat)) return false;
-        for (var token = 0; token < 4; token++)
-            if (Match!.GetSeatTokenStep(seat, token) > 0) return true;
-        return false;
-    }
+    public bool ShowsTokens(int seat) =>
+        IsLocalCup && seat != LocalSeat ? seat != 0 && !IsLeft(seat) : Shows(seat);
 }

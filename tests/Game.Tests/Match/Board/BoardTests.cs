@@ -138,6 +138,20 @@ public class BoardTests
         Assert.Equal((true, step > 0), (faded, token.IsShown));
     }
 
+    [Fact]
+    public void ACupsLastRivalOfASeatFliesHomeAsTheOthersDid()
+    {
+        using var screen = new MatchOnScreen(localSeat: 1);
+        LocalCupSessionData.SaveRun(5, 6, "token", 30);
+        screen.Set(turn: 1, dice: 0, (2, 0, 4), (2, 1, 0), (2, 2, 0), (2, 3, 0));
+        screen.Pass(3);
+        screen.Set(turn: 1, dice: 0, (2, 0, 0));
+        screen.Pass(0.2);
+        Assert.True(screen.Token(2, 0).IsShown);
+        screen.Pass(3);
+        Assert.False(screen.Token(2, 0).IsShown);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
