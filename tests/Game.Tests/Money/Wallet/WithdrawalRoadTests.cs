@@ -10,6 +10,16 @@ public sealed class WithdrawalRoadTests
     const string Mobile = "mobile_money", Transfer = "bank_transfer", Coin = "stablecoin";
     const string Session = "wallet/payout/confirm/create-session.php", Saved = "wallet/get-saved-payout-details.php";
 
+    [Fact]
+    public void Quick_amounts_of_seven_digits_and_their_cents_are_not_cut()
+    {
+        using var player = new Depositor("NG");
+        player.Own(2_469_135.78m);
+        Payee.OpenPage();
+        Hand.WaitFor("1,234,567.89");
+        Assert.DoesNotContain(Find.All<Label>(), label => label.Node.IsShown && label.Typeset.IsCut);
+    }
+
     [Theory]
     [InlineData("GM", "Mobile Money", "+220 700-1234", "7001234")]
     [InlineData("NG", "Bank Account", "0123 456 789", "0123456789")]
