@@ -134,7 +134,7 @@ public sealed class WithdrawalRoadTests
         for (var frame = 0; frame < 60 && !Hand.Sees("•••• 1234"); frame++)
         {
             Assert.False(Hand.Sees("No saved payout account"));
-            Hand.Wait(0);
+            Hand.Wait(0.016);
         }
         Quote("100");
         Hand.Tap(Confirm);
