@@ -134,7 +134,7 @@ public sealed class DepositOffers(
                 id = offer.Id,
                 popup_title = "Today's top-up bonus",
                 popup_message = $"Your next deposit within 24 hours earns {offer.Percent}% extra play money, on up "
-                    + $"to {Wallets.Label(offer.Most, offer.Currency)}.",
+                    + $"to {offer.Currency} {LudoMivelExactMoney.Number(offer.Most)}.",
                 currency_code = offer.Currency,
                 min_deposit = Wallets.Exact(offer.Least),
                 max_deposit = Wallets.Exact(offer.Most),
