@@ -110,6 +110,51 @@ public sealed class WithdrawalRoadTests
     }
 
     [Fact]
+    public void Its_receipt_tells_the_fee_and_what_arrives()
+    {
+        using var player = new Depositor("SN");
+        player.Own(100, Mobile);
+        Quote("50");
+        Decide();
+        Hand.Back();
+        Hand.Back();
+        Hand.Tap("ReferenceNavHistory");
+        Hand.Wait(0.5);
+        Hand.Tap("HistoryTabAll");
+        Hand.Tap("Withdrawal");
+        Hand.WaitFor("You receive");
+        Assert.True(Hand.Sees("Fee") && Hand.Sees("$1") && Hand.Sees("XOF 27,440"));
+    }
+
+    /// <summary>Both stood there for a few frames: the bare form, and that there was no account.</summary>
+    [Fact]
+    public void Around_the_secure_pages_the_form_is_covered_and_a_first_account_is_not_denied()
+    {
+        using var player = new Depositor();
+        player.Own(500);
+        OpenPage();
+        Hand.Tap("WalletAddAccountButton");
+        Hand.Tap("Mobile Money");
+        Hand.Fill("WalletDrawerMobileNumberInput", "7001234");
+        Hand.Tap("Review account details");
+        Hand.Tap("Continue to secure setup");
+        Hand.WaitFor("Save account");
+        Assert.True(Hand.Sees("Continue to secure setup"));
+        Answer("Save account");
+        for (var frame = 0; frame < 60 && !Hand.Sees("•••• 1234"); frame++)
+        {
+            Assert.False(Hand.Sees("No saved payout account"));
+            Hand.Wait(0.016);
+        }
+        Quote("100");
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Confirm withdrawal");
+        Assert.True(Hand.Sees(Confirm));
+        Hand.Back();
+        Assert.False(Hand.Sees(Confirm));
+    }
+
+    [Fact]
     public void In_French_a_quick_sum_has_its_comma_in_the_field_too()
     {
         using var player = new Depositor(language: "fr");
