@@ -316,7 +316,7 @@ public sealed class InterruptedMatchTests : IDisposable
     [Fact]
     public void Another_account_on_the_folder_neither_sends_nor_sees_what_the_first_left()
     {
-        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "settlement", HttpFault.ServerError);
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "match/", HttpFault.ServerError);
         road.PassUntil(() => Amie.ResultOf(road.LastMatch.Id) == "Processing", Seconds);
         road["Ba"].Kill();
         Amie.SignIn("Stranger");
