@@ -172,6 +172,18 @@ public sealed class InterruptedMatchTests : IDisposable
         AssertSettledAndTold();
     }
 
+    /// <summary>Without a settlement the banner has stood for longer when the page comes that leads home.</summary>
+    [Theory, InlineData("match-result", 3), InlineData("match/", 8), InlineData("", 8)]
+    public void Who_waits_for_the_result_is_told_so_and_sees_it_in_the_end(string silent, double atMost)
+    {
+        road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance!.IsMatchExpiredPendingEnd), Seconds);
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, silent, HttpFault.Silence);
+        road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance?.MatchEnded == 1), 40, "the end");
+        road.PassUntil(() => Amie.Sees("Loading your result..."), 3, "the banner");
+        road.PassUntil(() => Amie.Sees("Result pending"), atMost, "the page");
+        AssertSettledAndTold();
+    }
+
     [Fact]
     public void Killed_with_the_result_pending_both_find_it_at_home()
     {
