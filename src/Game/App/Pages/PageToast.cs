@@ -26,6 +26,9 @@ public sealed class PageToast : Component
         toast.Node.Active = true;
     }
 
+    /// <summary>What it says is over with the screen that it lies on.</summary>
+    public static void Hide() => Find.First<PageToast>()?.Node.Active = false;
+
     protected override void OnWake()
     {
         var pill = Node.Layered(CanvasOrders.SystemToast).Hung("Pill", Anchor.Bottom, new(0, Height), default);
