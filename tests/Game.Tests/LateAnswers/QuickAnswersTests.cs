@@ -26,7 +26,15 @@ public sealed class QuickAnswersTests : IDisposable
         Assert.True(flashes is not [], "Nothing told of the wait");
     }
 
-    void Visit(LiveScreen screen, int framesToAnswer)
+    [Theory, InlineData(4, false), InlineData(60, true)]
+    public void The_menu_stays_in_sight_until_its_page_is_there_or_the_wait_lasts(int framesToAnswer, bool isHomeFree)
+    {
+        var sawHome = false;
+        Visit(LiveScreens.Named("MivelPay"), framesToAnswer, () => sawHome |= Hand.SeesUncovered("ReferenceDuel"));
+        Assert.Equal(isHomeFree, sawHome);
+    }
+
+    void Visit(LiveScreen screen, int framesToAnswer, Action? look = null)
     {
         visitor.Visit(LiveScreens.Named(screen.From!));
         var (frame, line, passFrame) = (0, visitor.App.Transport, Hand.PassFrame);
@@ -34,7 +42,7 @@ public sealed class QuickAnswersTests : IDisposable
         Hand.PassFrame = () =>
         {
             passFrame();
-            Look();
+            (look ?? Look)();
             if (++frame % framesToAnswer != 0) return;
             line.Release();
             line.Holds = _ => true;
