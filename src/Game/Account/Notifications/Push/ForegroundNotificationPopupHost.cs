@@ -36,14 +36,14 @@ public sealed class ForegroundNotificationPopupHost : Component
 
     protected override void OnLateUpdate()
     {
-        if (activePayload is null) return;
-        if (LudoMivelSession.UserId != player)
+        if (activePayload is null && queue.Count == 0) return;
+        if (LudoMivelSession.UserId != player) Forget();
+        else if (activePayload is null) ShowNext();
+        else
         {
-            Forget();
-            return;
+            RiseAboveAll();
+            KeepWayOutFree();
         }
-        RiseAboveAll();
-        KeepWayOutFree();
     }
 
     void Accept(ForegroundNotificationPayload payload)
@@ -68,9 +68,11 @@ public sealed class ForegroundNotificationPopupHost : Component
         if (activePayload is null) ShowNext();
     }
 
+    /// <summary>Not under a page of the operator, where its time would pass unseen.</summary>
     void ShowNext()
     {
-        if (!queue.TryDequeue(out activePayload)) return;
+        activePayload = null;
+        if (PageView.Current is not null || !queue.TryDequeue(out activePayload)) return;
         RiseAboveAll();
         Stage.InputIfMissing();
         if (App.Settings.GetInt("Sound", 1) == 1) AudioManager.Instance?.PlayNotification();
