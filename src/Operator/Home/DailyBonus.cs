@@ -42,9 +42,7 @@ public sealed class DailyBonus(Database database, TimeProvider clock, Ledger led
             title = "Daily Bonus",
             sub = $"Day {day.Number}: {day.Coins} Mivel Coins",
             referral_code = referrals.CodeOf(player),
-            share_text = player.Language == "fr"
-                ? "Rejoignez-moi sur LudoMivel et gagnez des récompenses !"
-                : "Join me on LudoMivel and earn rewards!",
+            share_text = "Join me on LudoMivel and earn rewards!",
         };
     }
 

@@ -108,9 +108,9 @@ public sealed class InterruptedMatchTests : IDisposable
     [Fact]
     public void Who_does_not_reach_the_room_can_read_what_a_quit_costs_and_leave()
     {
-        Amie.Rooms.IsDown = true;
-        foreach (var scene in (string[])[Road.Home, Road.Board]) road.PassUntil(() => Amie.Scene == scene, 10, scene);
+        SeekRoomInVain();
         road.Pass(0.5);
+        Assert.True(Amie.Sees("Checking match... (1/60)"));
         Amie.Tap("BackButton");
         road.Pass(8);
         Amie.Tap("ConfirmQuitButton");
@@ -141,15 +141,20 @@ public sealed class InterruptedMatchTests : IDisposable
         Assert.All(road.All, player => Assert.True(player.IsInRunningMatch));
     }
 
-    [Theory, InlineData("quits"), InlineData("loses the line"), InlineData("plays to the end")]
+    [Theory]
+    [InlineData("quits")]
+    [InlineData("loses the line")]
+    [InlineData("seeks the room")]
+    [InlineData("plays to the end")]
     public void Who_has_moved_to_another_device_reads_so_on_the_old_one(string then)
     {
+        if (then == "seeks the room") SeekRoomInVain();
         var backend = road.Backend.Host.Backend;
         backend.Get<Operator.Devices>().Release(backend.Players.WithId(Amie.Id));
         Amie.Http.FaultOf = path => Fail(path, "profile", HttpFault.Silence);
         if (then == "quits") foreach (var button in (string[])["BackButton", "ConfirmQuitButton"]) Amie.Tap(button);
         else if (then == "loses the line") Amie.Rooms.Cut();
-        else road.PassUntil(() => road.IsOver, 2 * Seconds);
+        else if (then == "plays to the end") road.PassUntil(() => road.IsOver, 2 * Seconds);
 
         road.PassUntil(() => Amie.Scene == SceneNames.Login, 10, "the sign-in");
         road.PassUntil(() => Amie.Sees("Your account is no longer linked to this device. Sign in on your new one."), 2);
@@ -164,6 +169,18 @@ public sealed class InterruptedMatchTests : IDisposable
         road.Pass(10);
         foreach (var player in road.All) player.Open();
 
+        AssertSettledAndTold();
+    }
+
+    /// <summary>Without a settlement the banner has stood for longer when the page comes that leads home.</summary>
+    [Theory, InlineData("match-result", 3), InlineData("match/", 8), InlineData("", 8)]
+    public void Who_waits_for_the_result_is_told_so_and_sees_it_in_the_end(string silent, double atMost)
+    {
+        road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance!.IsMatchExpiredPendingEnd), Seconds);
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, silent, HttpFault.Silence);
+        road.PassUntil(() => Amie.Ask(() => LudoMatchState.Instance?.MatchEnded == 1), 40, "the end");
+        road.PassUntil(() => Amie.Sees("Loading your result..."), 3, "the banner");
+        road.PassUntil(() => Amie.Sees("Result pending"), atMost, "the page");
         AssertSettledAndTold();
     }
 
@@ -311,7 +328,7 @@ public sealed class InterruptedMatchTests : IDisposable
     [Fact]
     public void Another_account_on_the_folder_neither_sends_nor_sees_what_the_first_left()
     {
-        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "settlement", HttpFault.ServerError);
+        foreach (var player in road.All) player.Http.FaultOf = path => Fail(path, "match/", HttpFault.ServerError);
         road.PassUntil(() => Amie.ResultOf(road.LastMatch.Id) == "Processing", Seconds);
         road["Ba"].Kill();
         Amie.SignIn("Stranger");
@@ -327,6 +344,13 @@ public sealed class InterruptedMatchTests : IDisposable
         Amie.Open();
         road.Finish(atMost: 30);
         road.AssertWalletsFollowMatches();
+    }
+
+    /// <summary>Home leads to the board, for the backend has the match as live.</summary>
+    void SeekRoomInVain()
+    {
+        Amie.Rooms.IsDown = true;
+        foreach (var scene in (string[])[Road.Home, Road.Board]) road.PassUntil(() => Amie.Scene == scene, 10, scene);
     }
 
     static HttpFault Fail(string path, string word, HttpFault fault) => path.Contains(word) ? fault : HttpFault.None;

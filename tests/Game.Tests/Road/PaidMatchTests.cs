@@ -17,6 +17,32 @@ public sealed class PaidMatchTests
         Assert.All(road.All, road.AssertToldResult);
         Assert.Empty(road.All.SelectMany(player => player.Errors));
         road.AssertWalletsFollowMatches();
+
+        // No page stood before the result.
+        Assert.All(road.All, player => Assert.Single(player.Log, line => line.Contains("[ResultPanel] Shown")));
+    }
+
+    [Theory, InlineData("Victory", "Play Again"), InlineData("Defeat", "Try Again"), InlineData("Refund", "Find Match")]
+    public void Another_match_begins_at_the_same_entry_without_a_look_at_home(string result, string action)
+    {
+        using var road = new Road(Road.Short(30), "Amie", "Ba") { Step = 0.02 };
+        road.Match("duel", fee: 25);
+        if (result != "Refund") road.Play();
+        else road["Ba"].PlaysByItself = true;
+        road.Dice = match => match.CurrentTurnSeat == 1 == (result == "Victory") ? 5 : 1;
+        var amie = road["Amie"];
+        road.PassUntil(() => amie.ResultOf(road.LastMatch.Id) == result, 90, "the result");
+        road.Pass(2);
+        amie.Tap(action);
+        road.PassUntil(() =>
+        {
+            Assert.False(amie.Ask(() => Hand.SeesUncovered("MoreGamesButton") || Hand.SeesUncovered("BoardRoot")));
+            return amie.Sees("ClassicFixedActionButton");
+        }, 5, "the entry");
+        road.Pass(1);
+        Assert.True(amie.Sees("Entry D 25 · Win D 45"));
+        amie.TapFindMatch();
+        road.PassUntil(() => amie.Cash == road.SeatOf(amie).Prize + road.SeatOf(amie).Refund + 950, 5, "the next fee");
     }
 
     [Fact]

@@ -164,7 +164,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
         App.Back.Add(this, BackRanks.Lobby, AnswerBack);
         Promo.Resume();
         LudoMivelLocalCupQuitHandler.Instance.TryFlushPending();
-        After(3, () => ReturnFromPlay.TryRestoreClassicElitePlayAgain(this));
+        Run(ReturnFromPlay.ToEntry(this));
     }
 
     protected override void OnDisable()

@@ -166,6 +166,10 @@ public sealed class GameplayResumeBootstrap : Component
     {
         // Asked first, for a ticket that has run out turns into a pending result.
         var hasTicket = GameplayResumeState.CanResumeNow();
+
+        // What is left of a match that was given up is its result: it may have been won before the backend heard.
+        if (hasTicket && MatchTurnEventReporter.HasUntoldLeaveOf(GameplayResumeState.ResumeMatchId))
+            MatchExit.ResultUnseen.Take(GameplayResumeState.ResumeMatchId);
         if (GameplayHomeExitGuard.ShouldSkipHomeResume())
         {
             MatchTraces.Clear();

@@ -56,6 +56,16 @@ public sealed class PushTests : IDisposable
         Hand.Tap(reached);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_prize_is_told_by_the_result_that_follows_or_else_by_a_banner(bool isPlaying)
+    {
+        app.Home();
+        if (isPlaying) GameplayResumeState.MarkPending(SceneNames.Gameplay, "7", 1, 100);
+        Push.Deliver(Message(("action", "match_result"), ("match_id", "7")));
+        Hand.Wait(0.3);
+        Assert.Equal(isPlaying, Banner is null);
+    }
+
     [Fact]
     public void The_operator_s_page_sends_a_whole_deposit_offer_as_if_it_was_tapped_outside_the_app()
     {

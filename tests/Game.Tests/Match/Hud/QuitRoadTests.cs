@@ -44,6 +44,27 @@ public sealed class QuitRoadTests
         Assert.Equal(cash, amie.Cash);
     }
 
+    /// <summary>Both hear a second late of every move, and are heard as late.</summary>
+    [Fact]
+    public void The_entry_is_promised_only_as_long_as_a_quit_brings_it_back()
+    {
+        const double Delay = 1;
+        using var road = new Road("Amie", "Ba") { Step = 0.05 };
+        road.Match();
+        road.Play();
+        foreach (var player in road.All) player.Rooms.Delay = TimeSpan.FromSeconds(Delay);
+        foreach (var player in road.All) player.Tap("BackButton");
+        var (board, promisedAt) = (new LudoMatchState(), new double[2]);
+        road.PassUntil(() =>
+        {
+            for (var at = 0; at < 2; at++)
+                if (road.All[at].Sees("If you quit now, your entry comes back, because not everyone has moved yet."))
+                    promisedAt[at] = road.Now;
+            return road.Relay.TryRead(road.LastMatch.Room, board.Shared) && board.MovedSeats == 2;
+        }, 60, "a move of each");
+        Assert.All(promisedAt, at => Assert.InRange(at, 1, road.Now - Delay));
+    }
+
     [Theory]
     [InlineData("duel", "Amie", "Ba")]
     [InlineData("arena", "Amie", "Ba", "Cee", "Dawda")]

@@ -28,7 +28,7 @@ public sealed class BannerTests : AtHome
         Open(Phone.Board);
         PendingMatchResultState.SetPending("77");
         Banner.Show(message);
-        phone.Pass(0.3);
+        phone.Pass(0.7);
         Banner.Show("Checking match");
         Assert.Equal(1, Find.Active("ReconnectRoot")!.Get<FadeGroup>()!.Alpha);
 

@@ -70,7 +70,9 @@ public sealed class LudoMivelPushNotificationManager : Component
         if (!LudoMivelSession.HasAuthToken) return;
         Log.Info($"{LogTag} Foreground message. message_id={payload.MessageId} notification_id={payload.NotificationId}"
             + $" type={payload.TypeKey} action={payload.Action} target={payload.Target}");
-        ForegroundNotificationPopupHost.Enqueue(payload);
+        // The result that is about to come tells it.
+        var isTold = payload.Action == "match_result" && Interruption.IsPlaying;
+        if (!isTold) ForegroundNotificationPopupHost.Enqueue(payload);
         UnreadBadge.Refresh(LudoMivelBackendClient.ResolveActive());
         Find.First<LudoMivelAAANotificationsPanelBackendBinder>()?.Refresh();
         var about = payload.ToItem().action_payload!;

@@ -7,6 +7,7 @@ sealed class QueuedTurnEvent(string text, TurnEventPayload payload)
 
     public string Text { get; } = text;
     public long UserId { get; } = payload.user_id;
+    public string MatchId { get; } = $"{payload.match_id}";
     public bool IsSolo { get; } = payload.contest_mode != "";
 
     /// <summary>A quit or the last skip: it takes the player out of a match among players for good.</summary>
