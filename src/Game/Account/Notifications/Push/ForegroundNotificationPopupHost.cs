@@ -19,6 +19,7 @@ public sealed class ForegroundNotificationPopupHost : Component
     ForegroundNotificationPayload? activePayload;
     int player;
     double lookAt;
+    float lastTop;
 
     public static ForegroundNotificationPopupHost EnsureExists() =>
         Resident.Ensure<ForegroundNotificationPopupHost>(HostName);
@@ -77,7 +78,7 @@ public sealed class ForegroundNotificationPopupHost : Component
         Stage.InputIfMissing();
         if (App.Settings.GetInt("Sound", 1) == 1) AudioManager.Instance?.PlayNotification();
         popup ??= ForegroundNotificationPopup.Build(safeArea.Node);
-        lookAt = 0;
+        (lookAt, lastTop) = (0, float.MaxValue);
         popup.Show(activePayload, View, dismissed: ShowNext);
     }
 
@@ -102,7 +103,9 @@ public sealed class ForegroundNotificationPopupHost : Component
                 && bounds.Max.Y > edge - ForegroundNotificationPopup.Reach && bounds.Min.Y < top
                 && IsWithinReach(button))
                 top = bounds.Min.Y;
-        popup!.Node.Box.Position = new(0, top - edge - ForegroundNotificationPopup.Margin);
+        // A page that slides has no buttons for a moment: the banner rises only when two looks agree.
+        popup!.Node.Box.Position = new(0, Math.Min(top, lastTop) - edge - ForegroundNotificationPopup.Margin);
+        lastTop = top;
     }
 
     /// <summary>But for the banner itself.</summary>
