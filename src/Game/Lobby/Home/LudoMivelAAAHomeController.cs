@@ -164,6 +164,7 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
         App.Back.Add(this, BackRanks.Lobby, AnswerBack);
         Promo.Resume();
         LudoMivelLocalCupQuitHandler.Instance.TryFlushPending();
+        if (ReturnFromPlay.IsToLeaderboard) Run(PassingGround.Until(() => PageView.IsWhole));
         After(3, () => ReturnFromPlay.TryRestoreClassicElitePlayAgain(this));
     }
 

@@ -3,6 +3,9 @@ namespace LudoMivel.Game;
 /// <summary>Leads a player who comes home from a game to where its result promised.</summary>
 static class ReturnFromPlay
 {
+    public static bool IsToLeaderboard =>
+        LocalCupSessionData.OpenLeaderboardOnReturn || GlobalCombatSessionData.OpenLeaderboardOnReturn;
+
     /// <summary>A request is kept until the navigator is free to serve it.</summary>
     public static IEnumerator ToLeaderboards(LudoMivelAAAHomeController home)
     {
