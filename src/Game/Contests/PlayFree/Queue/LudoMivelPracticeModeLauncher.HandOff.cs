@@ -1,4 +1,5 @@
 using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
+using Sheet = LudoMivel.Game.LudoMivelAAAMatchFlowPresenter;
 
 namespace LudoMivel.Game;
 
@@ -80,7 +81,10 @@ public sealed partial class LudoMivelPracticeModeLauncher
             Show(StageId.Start, status);
             yield return Wait.RealSeconds(seconds);
         }
-        End();
+        phase = Phase.Idle;
+        Sheet.SetCancelHandler(Sheet.Mode.Duel, null);
+        Changed?.Invoke();
+        LudoMivelAAAMatchFlowSceneRuntime.PersistAcrossGameplayLoad();
         App.Scenes.Load(SceneNames.Gameplay);
     }
 }
