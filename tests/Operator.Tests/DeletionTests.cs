@@ -126,6 +126,45 @@ public class DeletionTests
         }
     }
 
+    /// <summary>Her phone comes back under a newer id: at once, after an approval, or when the break is long over.</summary>
+    [Theory]
+    [InlineData(false, 0, true)]
+    [InlineData(true, 0, true)]
+    [InlineData(false, 4, false)]
+    public async Task A_break_holds_under_every_id_of_the_device_until_it_ends(bool isApproved, int days, bool holds)
+    {
+        await using var town = new Town();
+        var (players, devices) = (town.Get<Players>(), town.Get<Devices>());
+        var (amie, brother) = (await town.SignIn("Amie"), await town.SignIn("Her brother"));
+        devices.Bind(players.WithId(amie.Id), "older");
+        await amie.Post("responsible-play/self-exclude.php",
+            new { type = "self_exclusion", confirm = true, duration_days = 3 });
+        Assert.True((bool)(await amie.Post(Path, Final))["logout"]!);
+        town.Skip(TimeSpan.FromDays(days));
+
+        var again = players.Named("Again", hasProfile: false);
+        if (isApproved)
+        {
+            devices.Bind(players.WithId(brother.Id), "newer");
+            Assert.Contains("DEVICE_ALREADY_LINKED", await Enter());
+            devices.Release(players.WithId(brother.Id));
+            devices.Bind(again, "newer");
+        }
+        Assert.Contains("status=success", await Enter());
+        Assert.Equal(holds, town.Get<Limits>().IsResting(again.Id));
+
+        async Task<string> Enter()
+        {
+            using var http = new HttpClient(town.Host.CreateHandler()) { BaseAddress = town.Host.Address };
+            using var reply = await http.PostAsync("auth/google/start.php", new FormUrlEncodedContent(
+            [
+                new("return_url", "ludomivel://auth"), new("real_country_code", "GM"), new("language_code", "en"),
+                new("device_id", "newer"), new("device_id_aliases", "newer,older"), new("account", $"{again.Id}"),
+            ]));
+            return $"{reply.Headers.Location}";
+        }
+    }
+
     [Fact]
     public async Task Own_limits_outlast_the_deletion_and_an_account_with_limits_keeps_its_own()
     {

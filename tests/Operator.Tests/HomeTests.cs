@@ -72,6 +72,24 @@ public sealed class HomeTests : IAsyncDisposable
         Assert.Equal(Welcome.Money("GMD") + 1050, await amie.Cash());
     }
 
+    /// <summary>The first deposit was begun before anybody spoke of an offer.</summary>
+    [Fact]
+    public async Task An_offer_that_the_rewards_centre_counts_holds_for_one_deposit_begun_after_that()
+    {
+        var amie = await town.SignIn("Amie");
+        var (deposits, player) = (town.Get<Deposits>(), town.Get<Players>().WithId(amie.Id));
+        List<Deposit> begun = [Begin()];
+        foreach (var count in (int[])[1, 1])
+            Assert.Equal(count, (int)(await amie.Get("rewards/get-center.php"))["offers"]!["count"]!);
+        begun.AddRange([Begin(), Begin()]);
+        begun.ForEach(deposits.Pay);
+        Assert.Equal(0, (int)(await amie.Get("rewards/get-center.php"))["offers"]!["count"]!);
+        deposits.Pay(Begin());
+        Assert.Equal(Welcome.Money("GMD") + 2000 + 50, await amie.Cash());
+
+        Deposit Begin() => deposits.Begin(player, "card", 500);
+    }
+
     /// <summary>In hours after the offer was shown. The next is shown when a day is over.</summary>
     [Theory]
     [InlineData(23.9, "card", 1), InlineData(23.9, "bank_transfer", 1), InlineData(24.3, "card", 0)]

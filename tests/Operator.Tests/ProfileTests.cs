@@ -1,3 +1,6 @@
+using System.Net;
+using SkiaSharp;
+
 namespace LudoMivel.Operator.Tests;
 
 public class ProfileTests
@@ -17,6 +20,27 @@ public class ProfileTests
         var profiles = await Task.WhenAll(people.Select(person => person.Get("auth/profile/get_profile.php")));
         Assert.Equal([(2, 0), (2, 2)],
             profiles.Select(p => ((int)p["data"]!["games_played"]!, (int)p["data"]!["games_won"]!)).Order());
+    }
+
+    [Fact]
+    public async Task A_photo_that_is_sent_again_keeps_its_address_and_another_takes_its_place()
+    {
+        await using var town = new Town();
+        var amie = await town.SignIn("Amie");
+        var (first, again) = (await Send(SKColors.Gold), await Send(SKColors.Gold));
+        Assert.Equal(first, again);
+        var other = await Send(SKColors.Navy);
+        Assert.Equal([HttpStatusCode.NotFound, HttpStatusCode.OK],
+            [(await amie.Http.GetAsync(first)).StatusCode, (await amie.Http.GetAsync(other)).StatusCode]);
+
+        async Task<string> Send(SKColor color)
+        {
+            using var picture = new SKBitmap(20, 20);
+            picture.Erase(color);
+            var file = new ByteArrayContent(picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+            return (string)(await Person.Read(amie.Http.PostAsync("auth/profile/upload_avatar.php",
+                new MultipartFormDataContent { { file, "avatar", "me.png" } })))["avatar_url"]!;
+        }
     }
 
     [Fact]

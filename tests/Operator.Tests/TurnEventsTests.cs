@@ -3,7 +3,7 @@ namespace LudoMivel.Operator.Tests;
 public class TurnEventsTests
 {
     [Fact]
-    public async Task A_turn_that_was_played_again_counts_once_and_as_it_stood()
+    public async Task A_turn_that_was_played_again_counts_once_and_its_score_is_the_boards_to_tell()
     {
         await using var town = new Town();
         var people = await town.SignIn(2);
@@ -23,6 +23,6 @@ public class TurnEventsTests
                 client_event_id = "match-1-1-2-move",
             });
         var seat = (await people[0].Session(id))["data"]!["players"]![0]!;
-        Assert.Equal((2, 1), ((int)seat["score"]!, (int)seat["moves_made"]!));
+        Assert.Equal((0, 1), ((int)seat["score"]!, (int)seat["moves_made"]!));
     }
 }

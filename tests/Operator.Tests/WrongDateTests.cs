@@ -106,5 +106,36 @@ public sealed class WrongDateTests : IAsyncLifetime
             (deposits.WithId(deposit.Id).State, orders.Of(Amie, order.Reference).State));
     }
 
+    [Theory, InlineData(0.2), InlineData(3), InlineData(23)]
+    public void What_was_begun_while_the_date_was_hours_ahead_lasts_no_longer_than_ever(double hours)
+    {
+        var (deposits, orders, withdrawals) = (town.Get<Deposits>(), town.Get<Orders>(), town.Get<Withdrawals>());
+        town.Get<Ledger>().Move(new("adjustment", "1", ""), Account.Bank("GMD"), Account.Withdrawable(Amie), 500);
+        town.SetDate(TimeSpan.FromHours(hours));
+        Deposit[] begun = [Deposit(DepositMethod.Card), Deposit(DepositMethod.BankTransfer)];
+        DigitalOrder[] placed = [Order("1"), Order("2")];
+        deposits.Pay(begun[1]);
+        orders.Pay(Amie, placed[1]);
+        var withdrawal = withdrawals.Begin(Amie,
+            town.Get<WithdrawalQuotes>().Issue(Amie, "mobile_money", 100), new(0, "mobile_money", "Wave", "", "7001234", false));
+        withdrawals.Confirm(withdrawal);
+
+        town.SetDate(TimeSpan.Zero);
+        town.Skip(Withdrawals.PaysAfter);
+        Assert.Equal([DepositState.Pending, DepositState.Completed], begun.Select(it => deposits.WithId(it.Id).State));
+        Assert.Equal([DigitalOrder.States.Pending, DigitalOrder.States.Fulfilled],
+            placed.Select(it => orders.Of(Amie, it.Reference).State));
+        Assert.Equal(WithdrawalState.Paid, withdrawals.Of(withdrawal.Reference).State);
+        town.Skip(Deposits.CheckoutLife);
+        Assert.Equal((DepositState.Expired, DigitalOrder.States.Expired),
+            (deposits.WithId(begun[0].Id).State, orders.Of(Amie, placed[0].Reference).State));
+        town.AssertBooksBalance();
+
+        Deposit Deposit(string method) => deposits.Begin(Amie, method, 400);
+
+        DigitalOrder Order(string id) => orders.Place(Amie, new(DigitalOrder.GiftCard, "Books", "", 50, "GMD", 50, 0, "",
+            DelaySeconds: 120), DepositMethod.Card, id);
+    }
+
     async Task ClaimBonus() => Assert.Equal(200, (int)(await amie.Post("rewards/claim-daily-login.php", new { }))["http"]!);
 }

@@ -44,12 +44,12 @@ public sealed class MatchArea(
         var end = seat switch
         {
             { Refund: > 0 } => $", refund {Wallets.Exact(seat.Refund)}",
-            { Rank: > 0 } => $", place {seat.Rank}, won {Wallets.Exact(seat.Prize)}",
+            { Rank: > 0 } => $", {seat.Score} points, place {seat.Rank}, won {Wallets.Exact(seat.Prize)}",
             { HasLeft: true } => $", left ({seat.LeftBy})",
             { ReadyAt: null } => ", not ready",
             _ => ""
         };
         var name = players.WithId(seat.PlayerId).Name;
-        return $"<div>{seat.No} {name}: {seat.Score} points, {seat.Moves} moves{end}</div>";
+        return $"<div>{seat.No} {name}: {seat.Moves} moves{end}</div>";
     }
 }

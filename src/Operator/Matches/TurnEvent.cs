@@ -9,5 +9,4 @@ public sealed record TurnEvent(
     public bool IsMove => ActionType == "move";
     public bool IsQuit => ActionType == "quit";
     public bool HasKilled => MoveJson?.Killed == true;
-    public bool HasFinished => ToStep == Board.Finish;
 }

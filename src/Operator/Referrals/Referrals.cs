@@ -140,9 +140,7 @@ public sealed class Referrals(Database database, Players players, Wallets wallet
         {
             referral_enabled = true,
             referral_code = code,
-            share_message = player.Language == "fr"
-                ? $"Rejoins-moi sur LudoMivel avec mon code {code} !"
-                : $"Join me on LudoMivel with my code {code}!",
+            share_message = $"Join me on LudoMivel with my code {code}!",
             total_invited = count.Joined,
             joined_referrals = count.Joined,
             pending_referrals = count.Joined - count.Qualified,

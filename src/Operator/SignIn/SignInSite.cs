@@ -60,6 +60,8 @@ public sealed class SignInSite(
             if (!devices.HadAccount(start.Devices)) welcome.Give(player);
             devices.Bind(player, device);
         }
+        // Whoever approved a device knew only one of its ids.
+        devices.Inherit(player, start.Devices);
         players.SetLanguage(player, start.Language);
         return start.Return(
             ("status", "success"), ("auth_token", sessions.Begin(player, device)),

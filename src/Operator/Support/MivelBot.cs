@@ -1,3 +1,4 @@
+using System.Text;
 using LudoMivel.Game;
 
 namespace LudoMivel.Operator;
@@ -10,53 +11,13 @@ public sealed class MivelBot(
     Database database, Ledger ledger, Deposits deposits, Orders orders, Tickets tickets) : IArea
 {
     const int Remembered = 200, ShortestReference = 6;
-    const string PlayLess = "You can set limits or take a break under Responsible Play.";
 
-    // The first rule with a word of the question answers, unless it names a record: then that record's own rule does.
-    static readonly Rule[] Rules =
+    /// <summary>Who asks how or why needs no word of a record that is not there.</summary>
+    static readonly string[] Asking =
     [
-        new("account",
-            [
-                "play too much", "playing too much", "play too many", "spending too much", "lost too much",
-                "stop playing", "gambling", "addict", "joue trop", "jouer trop", "trop joué", "perdu trop",
-                "arrêter de jouer", "m'arrêter", "suis accro", "accro au",
-            ],
-            [], "", PlayLess),
-        new("payment", ["withdraw", "payout", "retrait", "retirer"], [Withdrawals.Kind], "withdrawal",
-            "Only prizes can be withdrawn. A withdrawal that cannot be paid returns to your wallet.")
-        { Others = [Withdrawals.ReturnKind] },
-        new("payment", ["deposit", "dépôt", "depot", "déposer"], [Deposits.Kind], "deposit",
-            "A deposit is added once its payment page confirms it. If money left your account, send us the reference."),
-        new("payment", ["airtime", "data bundle", "gift card", "mivelpay", "forfait", "carte cadeau"],
-            ["top-up", "gift-card"], "MivelPay order",
-            "An order that cannot be delivered is paid back the way you paid it.")
-        { Others = [Orders.RefundKind] },
-        new("game", ["prize", "winnings", "gagné"], ["match", Contests.PrizeKind], "prize",
-            "Prizes are added to your wallet as soon as the result is final. You can withdraw them or play with them."),
-        new("reward", ["reward", "bonus", "referr", "récompense", "parrain"],
-            [
-                "daily_bonus", Referrals.Kind, Contests.PrizeKind, Academy.RewardKind, Academy.BonusKind,
-                DepositOffers.Kind,
-            ],
-            "reward",
-            "The daily reward can be claimed once a day. "
-            + "Referral coins come when your friend has finished a paid match."),
-        new("game", ["00:00", " clock", "time ran out", "chrono"], [], "", MatchRuleTexts.LastRound),
-        new("game", ["robot", "a bot", "un bot", "real player", "real people", "vrai joueur", "vrais joueurs"], [], "",
-            MatchRuleTexts.House),
-        new("game", ["match", "game", "duel", "arena", "partie", "refund", "rembours"], ["entry"], "match entry",
-            "An entry is returned when no match is found. For a disputed result, send us the match number.")
-        { Others = ["refund"] },
-        new("game", [" cup", "coupe", "combat", "tournament", "tournoi"], [ContestEntries.Kind], "event entry",
-            "An entry that was never played comes back when its event is over.")
-        { Others = [ContestEntries.RefundKind] },
-        new("account", ["limit", "break", "exclu", "pause"], [], "", PlayLess),
-        new("account", ["delete", "device", "account", "supprim", "appareil", "compte"], [], "",
-            "Changing your device and deleting your account are in Settings."),
+        " how ", " why ", " what ", " when ", " can i ", " comment ", " cmt ", " pourquoi ", " pk ", " combien ",
+        " quand ", " puis-je ", " est-ce ", " quoi ",
     ];
-
-    static readonly Rule Otherwise =
-        new("general", [], [], "", "I can help with deposits, withdrawals, matches and rewards.");
 
     public void Map(Desk desk) => desk.Post("support/ai-support.php", Answer);
 
@@ -79,7 +40,7 @@ public sealed class MivelBot(
     }
 
     /// <summary>By the record that the question names; none when it names none of the player's own.</summary>
-    (Rule, string?)? Named(Player player, string question)
+    (MivelBotRule, string?)? Named(Player player, string question)
     {
         bool IsNamed(string reference) =>
             reference.Length >= ShortestReference && question.Contains(reference, StringComparison.OrdinalIgnoreCase);
@@ -90,18 +51,24 @@ public sealed class MivelBot(
                 Statements.TitleOf(booked), Statements.ReferenceOf(booked), AmountOf(booked, player), booked.At));
         return null;
 
-        static Rule RuleOf(string kind) =>
-            Array.Find(Rules, rule => rule.Kinds.Contains(kind) || rule.Others.Contains(kind)) ?? Otherwise;
+        static MivelBotRule RuleOf(string kind) =>
+            Array.Find(MivelBotRule.All, rule => rule.Kinds.Contains(kind) || rule.Others.Contains(kind))
+            ?? MivelBotRule.Otherwise;
     }
 
     /// <param name="matchId">The match that the player came from; a question about something else leaves it.</param>
-    (Rule, string?) AboutWords(Player player, string question, int matchId)
+    (MivelBotRule, string?) AboutWords(Player player, string question, int matchId)
     {
-        var rule = Array.Find(Rules, rule =>
-            rule.Words.Any(word => question.Contains(word, StringComparison.OrdinalIgnoreCase))) ?? Otherwise;
+        var words = $" {Plain(question)} ";
+        var rule = Array.Find(MivelBotRule.All, rule => rule.Words.Any(words.Contains)) ?? MivelBotRule.Otherwise;
         var isOfMatch = rule.Category is "game" or "general" && !rule.Kinds.Contains(ContestEntries.Kind);
-        return (rule, (isOfMatch ? LineOf(matchId, player) : null) ?? Fact(player, rule));
+        return (rule, (isOfMatch ? LineOf(matchId, player) : null) ?? Fact(player, rule, Asking.Any(words.Contains)));
     }
+
+    /// <summary>Latin letters alone, without capitals, accents and apostrophes, which many leave out.</summary>
+    static string Plain(string question) => string.Concat(
+        string.Concat(question.Where(letter => letter < '\u0250')).Normalize(NormalizationForm.FormD)
+            .Where(letter => char.IsAscii(letter) && letter != '\'')).ToLowerInvariant();
 
     string? LineOf(int matchId, Player player)
     {
@@ -129,7 +96,7 @@ public sealed class MivelBot(
         _ => Wallets.Label(orders.Of(player, receipt.Reference).Total, player.Currency),
     };
 
-    string? Fact(Player player, Rule rule)
+    string? Fact(Player player, MivelBotRule rule, bool isAsking)
     {
         if (rule.Kinds is []) return null;
         var last = ledger.History(player, Remembered).Find(receipt => rule.Kinds.Contains(receipt.Kind));
@@ -138,14 +105,8 @@ public sealed class MivelBot(
             && deposits.OpenOf(player).MinBy(open => open.State == DepositState.Pending) is { } open
             && (open.State == DepositState.Processing || last is null || last.At < open.CreatedAt))
             return Line(open, player);
-        if (last is null) return $"I see no recent {rule.Noun} on your account.";
+        if (last is null) return isAsking ? null : $"I see no recent {rule.Noun} on your account.";
         return FormattableString.Invariant(
             $"Your latest {rule.Noun} was {AmountOf(last, player)} on {last.At.UtcDateTime:s}Z.");
-    }
-
-    sealed record Rule(string Category, string[] Words, string[] Kinds, string Noun, string Advice)
-    {
-        /// <summary>Bookings that it can answer for, but that are not what it looks for by itself.</summary>
-        public string[] Others { get; init; } = [];
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class LudoMivelAAAReferEarnPanelBackendBinder : Component,
 
     public bool IsLoading { get; private set; }
 
-    public string ShareText => Summary.ShareMessage.Or(Invitation.Usual)
+    public string ShareText => Invitation.Of(Summary.ShareMessage)
         .Adding("\nReferral code: ", Summary.ReferralCode).Adding("\nInvite link: ", Summary.InviteLink);
 
     static LudoMivelBackendClient? Client =>

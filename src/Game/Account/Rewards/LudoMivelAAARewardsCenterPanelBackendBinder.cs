@@ -34,7 +34,7 @@ public sealed partial class LudoMivelAAARewardsCenterPanelBackendBinder : Compon
 
     public bool HasBackendDailyState => Card is not null;
 
-    public string ShareText => Referral.ShareMessage.Or(Invitation.Usual).Adding(" Code: ", Referral.ReferralCode);
+    public string ShareText => Invitation.Of(Referral.ShareMessage).Adding(" Code: ", Referral.ReferralCode);
 
     /// <summary>What to tell a player who taps a claim that cannot be made.</summary>
     public string WhyNoClaim => State switch

@@ -37,6 +37,7 @@ public sealed class LudoMivelLanguageSceneHookup : Component
     public static string NormalizeLanguageName(string? name, string? code) =>
         LanguageCard.NormalizeLanguageName(name, code);
 
+    /// <summary>Offered, as is the next.</summary>
     public void SelectEnglishDirect() => SelectLanguage(CardOf("en"), userInitiated: true);
 
     public void SelectFrenchDirect() => SelectLanguage(CardOf("fr"), userInitiated: true);

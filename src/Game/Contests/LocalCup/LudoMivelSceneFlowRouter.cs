@@ -8,6 +8,7 @@ public sealed class LudoMivelSceneFlowRouter : Component
     public bool loadSceneOnStartRunSuccess = true, logRouting = true;
     public string defaultLocalCupGameplayScene = SceneNames.Gameplay, localCupSceneOverride = "";
 
+    /// <summary>Offered, as are the next two.</summary>
     public void SetDefaultLocalCupGameplayScene(string? scene) =>
         defaultLocalCupGameplayScene = scene.Or(defaultLocalCupGameplayScene);
 

@@ -36,7 +36,7 @@ public static partial class MrMivelDecisionEngineV3
 
     public static int ChooseExpert(in Board board, int die, int consecutiveSixes, ref ExpertContext context)
     {
-        if (die is < 1 or > 6 || die == 6 && consecutiveSixes > 2) return -1;
+        if (die is < 1 or > 6 || die == 6 && consecutiveSixes > LudoMatchState.SixesAllowed) return -1;
 
         var choice = -1;
         var best = double.NegativeInfinity;
@@ -67,7 +67,7 @@ public static partial class MrMivelDecisionEngineV3
     // The best answer to one roll. A third six, or no legal move, passes the turn.
     static double ExpertReply(in Board board, bool botTurn, int sixes, int dice, int depth, ref ExpertContext context)
     {
-        var voided = dice == 6 && sixes >= 2;
+        var voided = dice == 6 && sixes >= LudoMatchState.SixesAllowed;
         var best = double.NaN;
         for (var token = 0; token < 4 && !voided; token++)
         {

@@ -39,7 +39,7 @@ public sealed partial class MrMivelPracticeRules
         if (Ended || Die != 0 || value is < 1 or > 6) throw new InvalidOperationException("Roll unavailable.");
         Die = value;
         Sixes = value == 6 ? Sixes + 1 : 0;
-        if (Sixes == 3 || !HasMove) EndTurn();
+        if (Sixes > LudoMatchState.SixesAllowed || !HasMove) EndTurn();
     }
 
     public bool CanMove(int token) =>

@@ -29,7 +29,8 @@ public static partial class FrenchDates
             : null;
         if (month is null) return null;
         if (char.IsUpper(name[1])) month = month.ToUpperInvariant();
-        return $"{Day(parts["day"].Value.TrimStart('0'))} {month}{parts["rest"]}".Trim();
+        var time = parts["time"].Success ? $" à {parts["time"]}" : "";
+        return $"{Day(parts["day"].Value.TrimStart('0'))} {month}{parts["rest"]}{time}".Trim();
     }
 
     /// <summary>By a French pattern; the first of a month is its "1er".</summary>
@@ -41,7 +42,8 @@ public static partial class FrenchDates
     [GeneratedRegex(@"(?<!d)d(?!d)")]
     private static partial Regex FirstDay();
 
-    [GeneratedRegex(@"^((?<day>\d\d?) (?<month>[A-Za-z]{3})(?<rest> \d{4}( \d\d:\d\d)?|, \d\d:\d\d)?"
+    [GeneratedRegex(@"^((?<day>\d\d?) (?<month>[A-Za-z]{3})"
+        + @"((?<rest> \d{4})( (?<time>\d\d:\d\d))?|(?<rest>, \d\d:\d\d))?"
         + @"|(?<month>[A-Za-z]{3}) (?<day>\d\d?)|(?<month>[A-Za-z]{3,9})(?<rest> \d{4}))$")]
     private static partial Regex Date();
 }

@@ -41,7 +41,7 @@ public static class LudoWyvornLocalizationRuntime
     public static string ResolveLanguageCode() => LudoWyvornLocalizationManager.Instance is { } manager
         ? manager.CurrentLanguage
         : LudoWyvornLocalizationManager.NormalizeLanguageCode(
-            Array.Find(LanguageKeys, App.Settings.Has) is { } key ? App.Settings.GetText(key) : "en");
+            Array.Find(LanguageKeys, App.Settings.Has) is { } key ? App.Settings.GetText(key) : App.Device.Regions.Language);
 
     /// <summary>The same as a routine, for screens that fetch their texts step by step.</summary>
     public static IEnumerator GetAsync(string? key, string? fallback, Action<string>? callback)

@@ -44,8 +44,8 @@ public sealed record HeadToHeadMode(string Name, FlowMode Flow, int Seats, int W
             new(StageId.Found, "Arena filled. Locking players...", 0.85f),
             new(StageId.Sync, "Confirming wallet escrow...", 0.35f),
             new(StageId.Sync, "Assigning seats and dice seed...", 0.45f, StoresMatch: true),
-            new(StageId.Start, "3", 0.35f), new(StageId.Start, "2", 0.35f), new(StageId.Start, "1", 0.35f),
-            new(StageId.Start, "GO", 0.22f), new(StageId.Start, "Loading board...", 0.15f),
+            // The countdown is the board's.
+            new(StageId.Start, "Loading board...", 0.15f),
         ],
     };
 

@@ -10,8 +10,8 @@ sealed class LastRolls
 
     readonly (int Value, double Until)[] rolls = new (int, double)[5];
 
-    // The seat that has two sixes and rolls again, as it stood before that roll.
-    (int Seat, int Turns, int Skips) atRisk;
+    // The seat that has two sixes and rolls again, and its turns without a move before that roll.
+    (int Seat, int Idle) atRisk;
 
     /// <summary>0 for a dice at rest.</summary>
     public int Of(int seat) => App.Clock.RealTime < rolls[seat].Until ? rolls[seat].Value : 0;
@@ -30,9 +30,11 @@ sealed class LastRolls
         var (before, seat) = (atRisk, match.CurrentTurnSeat);
         if (match.DiceValue > 0) rolls[seat] = (match.DiceValue, App.Clock.RealTime + AfterMove);
         atRisk = match.DiceValue == 0 && match.GetSeatConsecutiveSixCount(seat) == 2
-            ? (seat, match.GetTurnsTaken(seat), match.GetSkipCount(seat))
+            ? (seat, IdleTurns(match, seat))
             : default;
-        var isVoid = match.GetTurnsTaken(before.Seat) > before.Turns && match.GetSkipCount(before.Seat) == before.Skips;
-        return isVoid ? before.Seat : 0;
+        return IdleTurns(match, before.Seat) > before.Idle ? before.Seat : 0;
     }
+
+    static int IdleTurns(LudoMatchState match, int seat) =>
+        match.GetTurnsTaken(seat) - match.GetMovesMade(seat) - match.GetSkipCount(seat);
 }

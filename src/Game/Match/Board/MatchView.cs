@@ -14,15 +14,15 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
     /// <summary>There is a match, and it can be read.</summary>
     public bool IsReady => Match is { CanReadNetworkedState: true };
 
-    /// <summary>Duel or Arena, also before the match says which.</summary>
+    /// <summary>Duel or Arena, also before the match says which. A solo run has tokens of all four seats.</summary>
     public int Mode
     {
         get
         {
             if (Match is { IsValid: true } match && match.MatchMode != LudoMatchState.MATCH_MODE_NONE)
                 return match.MatchMode;
-            return GameplaySessionData.Mode.Equals("arena", StringComparison.OrdinalIgnoreCase)
-                || GameplaySessionData.MaxPlayers >= 4
+            return IsSolo || GameplaySessionData.MaxPlayers >= 4
+                || GameplaySessionData.Mode.Equals("arena", StringComparison.OrdinalIgnoreCase)
                 ? LudoMatchState.MATCH_MODE_ARENA
                 : LudoMatchState.MATCH_MODE_DUEL;
         }
@@ -80,12 +80,6 @@ public sealed class MatchView(GameplaySessionLauncher? launcher, LudoMatchState?
     }
 
     /// <summary>A cup run has tokens of nobody on the board, there to be captured.</summary>
-    public bool ShowsTokens(int seat)
-    {
-        if (!IsLocalCup || seat == LocalSeat) return Shows(seat);
-        if (seat == 0 || IsLeft(seat)) return false;
-        for (var token = 0; token < 4; token++)
-            if (Match!.GetSeatTokenStep(seat, token) > 0) return true;
-        return false;
-    }
+    public bool ShowsTokens(int seat) =>
+        IsLocalCup && seat != LocalSeat ? seat != 0 && !IsLeft(seat) : Shows(seat);
 }

@@ -35,13 +35,26 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
 
     public void Refresh()
     {
-        if (rolls.Follow(view.Match!) is > 0 and var thirdSix) ShowRoll(thirdSix, 6);
+        if (rolls.Follow(view.Match!) is > 0 and var thirdSix) ShowThirdSix(thirdSix);
         for (var place = 1; place <= places.Count; place++)
         {
             if (places[place - 1].Panel is not { IsDestroyed: false } panel) continue;
             var seat = SeatAt(place);
             ShowSeat(panel, seat);
             ShowDice(panel, seat);
+        }
+    }
+
+    /// <summary>The player hears of it when the dice shows it.</summary>
+    void ShowThirdSix(int seat)
+    {
+        ShowRoll(seat, 6);
+        if (seat == view.LocalSeat) PanelOf(seat)?.Run(Tell());
+
+        IEnumerator Tell()
+        {
+            yield return Wait.Until(() => !IsDiceRolling(seat));
+            LudoMivelInAppWebView.ShowOpeningToast(MatchRuleTexts.ThirdSix);
         }
     }
 
@@ -71,7 +84,7 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
 
     void ShowDice(GameplaySeatUI panel, int seat)
     {
-        var isOnTurn = seat != 0 && seat == view.Match!.CurrentTurnSeat && !view.IsLeft(seat);
+        var isOnTurn = view.IsOnTurn(seat);
         panel.SetTurnArrowIdentitySeat(seat);
         panel.ApplyDiceTurnState(
             view.Shows(seat) && (!view.IsSolo || seat == LudoMatchState.BOTTOM_SEAT),

@@ -12,6 +12,7 @@ public sealed class GameplayReferenceView : Component
     Vector2 lastSize;
     Caption? shown;
     GameplaySessionLauncher? launcher;
+    GameplayNetworkUiBridge? board;
 
     /// <summary>What the captions were made from.</summary>
     readonly record struct Caption(bool HasMatch, string Currency, decimal Entry, bool IsArena, string Run);
@@ -23,7 +24,8 @@ public sealed class GameplayReferenceView : Component
     public Label? Status { get; set; }
     [MayBeEmpty] public Node? DisabledBack { get; set; }
 
-    protected override void OnEnable() => launcher = Find.First<GameplaySessionLauncher>(inactive: true);
+    protected override void OnEnable() => (launcher, board) = (
+        Find.First<GameplaySessionLauncher>(inactive: true), Find.First<GameplayNetworkUiBridge>(inactive: true));
 
     protected override void OnLateUpdate()
     {
@@ -64,13 +66,13 @@ public sealed class GameplayReferenceView : Component
 
     string StatusText => LudoMatchState.Instance switch
     {
-        not { CanReadNetworkedState: true } => "Connecting to your match…",
-        { MatchEnded: 1 } => "Match complete",
+        not { CanReadNetworkedState: true } when !EndedMatch.IsCurrentMatchKnownEnded => "Connecting to your match…",
+        not { CanReadNetworkedState: true } or { MatchEnded: 1 } => "Match complete",
         not { MatchStarted: 1 } => "Getting ready…",
         { IsStanding: true } => "The game is waiting. Nobody loses a turn.",
         var match when match.CurrentTurnSeat != LocalSeat => "Opponent’s turn",
         { IsWon: true } => "Everyone else has left. You have won!",
-        { DiceValue: not 0 } => "Your turn — choose a token",
+        { DiceValue: not 0 } when board is not { IsOwnDiceRolling: true } => "Your turn — choose a token",
         _ => "Your turn — roll the dice",
     };
 

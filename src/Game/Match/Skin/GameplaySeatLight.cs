@@ -29,7 +29,7 @@ public sealed class GameplaySeatLight : Component
         var seat = Bridge!.ReferenceLogicalSeat(Seat);
         Surface!.Top = isOnTurn ? SeatColors.PlateTop(seat) : AppVisualPalette.NavyTop;
         Surface.Bottom = isOnTurn ? SeatColors.PlateBottom(seat) : AppVisualPalette.NavyBottom;
-        SecondsBadge!.Active = isOnTurn && LudoMatchState.Instance is not { IsStanding: true };
+        SecondsBadge!.Active = isOnTurn && LudoMatchState.Instance is { TurnSecondsLeft: > 0 };
         var clock = Seat!.TurnTimerFill!;
         clock.Color = clock.Fill <= LastQuarter ? AppVisualPalette.DangerRim : AppVisualPalette.GoldRim;
         Seat.NameText!.Enabled = Tray!.Enabled = Seat.SeatHasPlayer;

@@ -33,6 +33,10 @@ public sealed partial class LudoMatchState
 
     public static bool IsMainTrackStepForKill(int step) => step is >= 1 and <= KILLABLE_MAIN_TRACK_LAST;
 
+    /// <summary>The track's cell on which a token captures or is captured, or -1.</summary>
+    public static int KillableCell(int seat, int step) =>
+        IsMainTrackStepForKill(step) ? ConvertSeatStepToAbsoluteMainTrackCell(seat, step) : -1;
+
     public static bool IsSafeAbsoluteCell(int cell) => SafeAbsoluteCells.Contains(cell);
 
     public ReadOnlySpan<int> GetSeatsForCurrentMode() =>

@@ -29,6 +29,8 @@ public sealed partial class LudoMatchState
 
     public int GetGlobalCombatTurnLimit() => Facts.Solo?.TurnLimit ?? 0;
     public int GetSoloContestChargeableTurnsUsed() => data.GlobalCombatChargeableTurnsUsed;
+
+    /// <summary>Offered, as is the next.</summary>
     public int GetGlobalCombatChargeableTurnsUsed() => GetSoloContestChargeableTurnsUsed();
     public int GetGlobalCombatMovesLeftForUi() => GetSoloContestMovesLeftForUi();
     public int GetGlobalCombatBonusTurnCredits() => data.GlobalCombatBonusTurnCredits;

@@ -56,7 +56,8 @@ sealed class MatchData(SharedObject shared)
     public readonly SharedInts SeatSkips = shared.Ints(4, first: 1).Within(0, Many);
     public readonly SharedInts SeatTurnsTaken = shared.Ints(4, first: 1).Within(0, Many);
     public readonly SharedInts SeatMovesMade = shared.Ints(4, first: 1).Within(0, Many);
-    public readonly SharedInts SeatConsecutiveSixes = shared.Ints(4, first: 1).Within(0, 3);
+    public readonly SharedInts SeatConsecutiveSixes =
+        shared.Ints(4, first: 1).Within(0, LudoMatchState.SixesAllowed);
 
     // Seat 1's four tokens, then seat 2's, and so on.
     public readonly SharedInts TokenStep = shared.Ints(16).Within(0, LudoMatchState.FINISH_STEP);

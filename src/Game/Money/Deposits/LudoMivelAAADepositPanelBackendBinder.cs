@@ -14,7 +14,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component, I
     DepositSwitches? switches;
     bool providersRequestInFlight, providersLoaded;
     int providersGeneration;
-    Dictionary<string, decimal> least = [];
+    Dictionary<string, (decimal Least, decimal Most)> limits = [];
 
     public event Action? DepositMethodConfigChanged;
 
@@ -69,8 +69,8 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component, I
 
     public bool IsDepositMethodEnabled(string? method) => InMarket(switches)[NormalizeDepositMethod(method)];
 
-    /// <summary>The smallest deposit by this method; 0 when it is not known.</summary>
-    public decimal LeastFor(string method) => least.GetValueOrDefault(method);
+    /// <summary>The smallest and the largest deposit by this method; 0 when it is not known.</summary>
+    public (decimal Least, decimal Most) LimitsFor(string method) => limits.GetValueOrDefault(method);
 
     public string GetSelectedProvider() => Form.SelectedProvider;
 
@@ -146,7 +146,7 @@ public sealed partial class LudoMivelAAADepositPanelBackendBinder : Component, I
             ApplyFallbackDepositMethodConfig("payment method response missing deposit config");
             return;
         }
-        (WalletCurrencyCode, Bonuses, least) = (config.Currency, config.Bonuses, config.Least);
+        (WalletCurrencyCode, Bonuses, limits) = (config.Currency, config.Bonuses, config.Limits);
         Log.Info($"[WalletDepositAuthority] walletCurrency={WalletCurrencyCode}");
         ApplyDepositMethodConfig(config.Switches);
     }

@@ -5,6 +5,8 @@ public static partial class LudoMivelAAAWalletPanelLayoutUtility
 {
     /// <summary>Units of the canvas to a pixel of the panel designs, whose column is 358 pixels wide.</summary>
     public const float HtmlScale = LudoMivelAAAFinalPrototypeLayoutCommon.HtmlScale;
+
+    /// <summary>Offered, as is the next.</summary>
     public const float HtmlContentWidth = 358;
     public const float CanvasContentWidth = 940;
 

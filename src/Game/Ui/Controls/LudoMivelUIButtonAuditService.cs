@@ -7,6 +7,7 @@ public sealed class LudoMivelUIButtonAuditService : Component
 
     public static void Bootstrap() { }
 
+    /// <summary>Offered, as is the next.</summary>
     public static void ScheduleAudit(Node? root, string scope) { }
 
     public static void ScheduleSceneAudit(Scene? scene) { }

@@ -15,7 +15,7 @@ public sealed class DesignFrame : Component
     public void Fit()
     {
         var safe = Box.Parent!;
-        HomePrototypeLayout.PhysicalSafe(safe);
+        ActivityPrototypeLayout.Safe(safe);
         var unit = safe.Width / Width;
         if (unit <= 0) return;
         var covered = RisesAboveKeyboard && App.Screen.KeyboardHeight > 0

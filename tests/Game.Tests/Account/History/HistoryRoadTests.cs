@@ -109,6 +109,19 @@ public sealed class HistoryRoadTests
     }
 
     [Fact]
+    public void It_never_opens_on_the_last_visits_list()
+    {
+        using var app = AtHome();
+        Open();
+        Assert.Single(Rows);
+        Hand.Back();
+        Hand.Wait(1);
+        Hand.Tap("ReferenceNavHistory");
+        Hand.WaitFor("HistoryTabAll");
+        Assert.Equal(("Match history", 0), (Text("HistorySectionHeading"), Rows.Count));
+    }
+
+    [Fact]
     public void A_settled_order_leaves_the_games_on_show_and_what_is_too_old_for_the_list_says_so()
     {
         using var app = AtHome();

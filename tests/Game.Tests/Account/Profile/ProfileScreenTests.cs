@@ -40,6 +40,19 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_sheet_slides_in_with_its_words()
+    {
+        Hand.Tap("ReferenceProfile");
+        Hand.WaitFor("ProfileV3EditButton");
+        Hand.Wait(0.5);
+        Hand.Tap("ProfileV3EditButton");
+        Hand.WaitFor(Save);
+        var sheet = Find.Active("ProfileV3EditSheet")!;
+        Assert.True(sheet.Box.Position.X > 100);
+        Assert.Equal(Vector2.Zero, sheet.FindBelow("Safe")!.Box.Position);
+    }
+
+    [Fact]
     public void The_form_rises_above_an_on_screen_keyboard()
     {
         OpenEdit();

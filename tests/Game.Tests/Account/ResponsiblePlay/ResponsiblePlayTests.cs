@@ -37,6 +37,16 @@ public sealed class ResponsiblePlayTests : IDisposable
         Assert.Equal(1500, Saved.DepositDailyLimit);
     }
 
+    [Theory]
+    [InlineData("+20", true, 20)]
+    [InlineData(" -50 ", true, 0)]
+    [InlineData(" ", true, null)]
+    [InlineData("-", false, null)]
+    [InlineData("--5", false, null)]
+    public void A_limit_may_have_a_sign_and_is_never_below_0(string typed, bool isRead, int? limit) =>
+        Assert.Equal((isRead, limit),
+            (LudoMivelAAASettingsResponsiblePlayController.TryParseLimit(typed, out var read), read));
+
     [Fact]
     public void A_status_that_did_not_load_cannot_be_saved_over_the_limits()
     {
@@ -118,7 +128,7 @@ public sealed class ResponsiblePlayTests : IDisposable
 
     [Fact]
     public void The_end_of_a_break_is_a_French_date_in_French() => Assert.Equal(
-        "Pause active jusqu'au 2 mars 2026 15:05",
+        "Pause active jusqu'au 2 mars 2026 à 15:05",
         LudoMivelFrenchText.TranslateText("Cool-off active until Mar 2, 2026 3:05 PM"));
 
     [Theory]

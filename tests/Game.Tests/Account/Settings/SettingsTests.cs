@@ -164,7 +164,7 @@ public sealed class SettingsTests : IDisposable
             app.Http.Fault = HttpFault.None;
         }
         Assert.Contains("D 250", Find.Active("SettingsDeleteConfirmPanel")!.Find("Card/Body")!.Get<Label>()!.Text);
-        Hand.Fill("ConfirmInput", " DELETE ");
+        Hand.Fill("ConfirmInput", isLost ? " supprimer " : " DELETE ");
         Hand.Tap("PrimaryButton");
         app.WaitForScene(SceneNames.Login);
         Hand.WaitFor(LudoMivelAAASettingsDeleteAccountFlow.SuccessLogoutMessage);

@@ -33,7 +33,10 @@ public sealed class SupportTests : IDisposable
         Hand.Tap("Submit ticket");
         Hand.WaitFor("Could not submit ticket.", 90);
         app.Http.Fault = HttpFault.None;
+        app.Transport.Holds = request => request.Url.Contains("my-tickets");
         Hand.Tap("Submit ticket");
+        Hand.WaitFor("Loading tickets...");
+        app.Transport.Release();
         Hand.WaitFor("SupportTicketRow_1");
         Assert.Throws<Refusal>(() => Tickets.WithId(2));
         Assert.True(Tickets.WithId(1) is { Category: "game", Picture.Length: > 0 });

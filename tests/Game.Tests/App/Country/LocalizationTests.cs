@@ -25,6 +25,16 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(english, LudoWyvornLocalizationRuntime.Get(key, fallback));
     }
 
+    [Theory, InlineData("fr", "", "fr"), InlineData("de", "", "en"), InlineData("fr", "en", "en")]
+    public void Until_one_is_stored_the_devices_language_counts(string device, string stored, string spoken)
+    {
+        ((RegionsStandIn)App.Device.Regions).Language = device;
+        if (stored != "") App.Settings.SetText("selected_language_code", stored);
+        Assert.Equal(spoken, LudoWyvornLocalizationRuntime.ResolveLanguageCode());
+        LudoWyvornLocalizationManager.EnsureExists();
+        Assert.Equal(spoken, LudoWyvornLocalizationManager.Instance!.CurrentLanguage);
+    }
+
     [Fact]
     public void One_language_lasts_over_scenes_and_restarts()
     {

@@ -43,6 +43,31 @@ public sealed class RouteTests : OverHome
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(0.1, false), InlineData(0.5, true), InlineData(double.MaxValue, true)]
+    public void The_cover_catches_taps_at_once_and_is_drawn_only_when_the_load_lasts(double seconds, bool isDrawn)
+    {
+        Start();
+        App.Scenes.Delays[SceneNames.Classic] = seconds;
+        Navigator.OpenClassic();
+        var drawn = new List<bool>();
+        while (OnTop == Cover && drawn.Count < 60)
+        {
+            app.Step();
+            drawn.Add(Hand.Sees("Opening Classic..."));
+        }
+        Assert.False(drawn[0]);
+        Assert.Equal((isDrawn, seconds > 1), (drawn.Contains(true), drawn[^1]));
+        Back();
+        Assert.Equal((Lobby, false), (OnTop, Hand.Sees("Opening Classic...")));
+
+        // What follows a drawn cover at once doesn't uncover home in between.
+        Navigator.ShowOverlay("Closing");
+        Hand.Wait(0.3);
+        Navigator.HideOverlay();
+        Navigator.ShowOverlay("Opening");
+        Assert.True(Hand.Sees("Opening"));
+    }
+
     [Theory, MemberData(nameof(EveryRoute))]
     public void A_cancelled_load_is_never_seen_and_the_next_tap_is_served(string scene, bool sameAgain)
     {

@@ -166,6 +166,7 @@ public sealed class SignInTests : IDisposable
         app.Open(SceneNames.Login);
         Hand.Tap("RequestChange");
         Hand.WaitFor("REQUEST PENDING");
+        Hand.WaitFor("Request pending. Approve it on this computer, at " + app.Get<OperatorOptions>().Address);
 
         // Another site may give no second proof while the request is open.
         LudoMivelVerifiedLoginAccountChangeRuntimeV2.Take(
@@ -183,9 +184,10 @@ public sealed class SignInTests : IDisposable
         Hand.Tap(Submit);
         Hand.WaitFor("REQUEST PENDING");
         Decide("approve");
-        Hand.Back();
-        Hand.Back();
-        Choose("Ba");
+        Hand.WaitFor("Your request was approved.", 15);
+        Hand.Tap(Submit);
+        WaitForChooser();
+        Hand.Tap("Ba");
         WaitUntilIn();
         Assert.Equal("Ba", app.Player.Name);
         Assert.Empty(app.Get<Sessions>().Of(awa));

@@ -27,6 +27,54 @@ public sealed class EntryPageTests : IDisposable
         Assert.Empty(app.Errors);
     }
 
+    [Fact]
+    public void Its_button_is_gold_at_once_when_the_fees_are_known()
+    {
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.Wait(1);
+        Assert.Equal(["False Loading|Loading entry fees...", "True FIND OPPONENT|Selected entry: D 100"], Opening());
+        Hand.Back();
+        Hand.Wait(1);
+        Assert.Equal(["True FIND OPPONENT|Selected entry: D 100"], Opening());
+
+        // What button and line say, frame by frame, and again only when it changes.
+        List<string> Opening()
+        {
+            Hand.Tap("ReferenceDuel");
+            List<string> said = [];
+            for (var frame = 0; frame < 120; frame++)
+            {
+                Hand.Frame();
+                if (!Hand.Sees("PagePlayButton")) continue;
+                var now = $"{Page.Play!.Interactable} {Page.PlayLabel!.Text}|{Page.Status!.Text}";
+                if (said.LastOrDefault() != now) said.Add(now);
+            }
+            return said;
+        }
+    }
+
+    [Fact]
+    public void A_fee_that_has_changed_since_it_was_shown_is_not_paid()
+    {
+        const string Tiers = "game/get-elite-match-templates.php";
+        app.Http.Answers[Tiers] = (200,
+            """{"duel":[{"id":901,"match_variant":"elite","fee":50},{"id":902,"match_variant":"elite","fee":250}]}""");
+        Open("Duel");
+        Hand.WaitFor("Selected entry: D 50");
+        Hand.Back();
+        Hand.Wait(1);
+        app.Http.Answers.Clear();
+        app.Transport.Holds = request => request.Url.Contains(Tiers);
+        Hand.Tap("ReferenceDuel");
+        Hand.Tap("FIND OPPONENT");
+        Hand.WaitFor("The entry fee has changed. Please choose again.");
+        app.Transport.Release();
+        Hand.Wait(1);
+        Assert.Equal(1000, app.Backend.Cash(LudoMivelSession.UserId));
+        Assert.True(Hand.Sees("Selected entry: D 100"));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Fees_that_could_not_be_loaded_come_by_themselves_once_the_line_is_back(bool isClassic)
     {

@@ -131,6 +131,17 @@ public sealed class ElitePanelTests : IDisposable
     }
 
     [Fact]
+    public void The_card_under_the_pointer_does_not_look_chosen()
+    {
+        Open();
+        var card = Find.Active("EliteEntry_250")!;
+        App.Input.Hear(RawInput.Move(card.Box.ToScreen(card.Box.Rect.Center)));
+        Hand.Wait(0.1);
+        var face = card.Get<Picture>()!.Color;
+        Assert.Equal((ElitePalette.HeroFill, face), (face, card.FindBelow("EliteEntryCheck")!.Get<Picture>()!.Color));
+    }
+
+    [Fact]
     public void Outside_its_scene_the_panel_loads_by_itself_and_makes_the_cards_it_lacks()
     {
         app.SignIn("Amie");

@@ -50,7 +50,10 @@ public sealed class ShellTests : IDisposable
     public void The_clock_shows_that_it_stands_while_somebody_ponders()
     {
         screen.Start();
-        Hand.Wait(7);
+        Hand.WaitUntil(() => screen.Match.IsMatchClockStanding);
+        Hand.Wait(0.8);
+        Assert.Equal("PRIZE POOL D 90 | MATCH TIME 04:56 | ROOM ID #K7Q2", Cards);
+        Hand.Wait(0.5);
         Assert.Equal("PRIZE POOL D 90 | TIME PAUSED 04:56 | ROOM ID #K7Q2", Cards);
         Assert.Equal("04:56", Text("MatchClock"));
         screen.Match.RPC_RequestRollForSeat(1);

@@ -103,9 +103,21 @@ public sealed class MivelPayTests : IDisposable
         FillAirtime(phone, amount);
         Hand.Tap("AirtimeSubmitButton");
         Hand.Wait(0.3);
+        Assert.Equal(phone == "7000000", Hand.Sees(Confirm));
         if (Hand.Sees(Confirm)) Hand.Tap(Confirm);
         Hand.WaitFor(words);
         Assert.Equal(2000, app.Withdrawable);
+    }
+
+    [Fact]
+    public void The_form_asks_only_for_what_is_missing()
+    {
+        Open("Airtime");
+        Hand.WaitFor("Select an airtime operator and amount.");
+        Hand.Fill("AirtimeAmountInput", "100");
+        Hand.WaitFor("Enter the mobile number.");
+        Hand.Fill("AirtimePhoneInput", "7001234");
+        Assert.False(Hand.Sees("Enter the mobile number."));
     }
 
     [Theory, InlineData("Mobile Money"), InlineData("Withdrawable Balance")]
@@ -528,7 +540,7 @@ public sealed class MivelPayTests : IDisposable
         form.StartDirectPurchaseFromHero("7005555", 50);
         Hand.WaitFor("Secure checkout");
         Assert.True(Hand.Sees("MivelPay fee") && Hand.Sees("D 51"));
-        Assert.EndsWith("MivelPay Fee: D 1.00\nYou Pay: D 51.00", Find.Any("StatusBody")!.Get<Label>()!.Text);
+        Assert.EndsWith("MivelPay Fee: 1 GMD\nYou Pay: 51 GMD", Find.Any("StatusBody")!.Get<Label>()!.Text);
         Assert.Equal(("+2207005555", 51m), (app.Orders.Single().Recipient, app.Orders[0].Total));
     }
 

@@ -89,6 +89,7 @@ public sealed class DepositRoadTests
     [InlineData("", 0, "Enter a valid deposit amount")]
     [InlineData("12,50", 0, "This payment service requires a whole amount within the supported range.")]
     [InlineData("90", Bank, "The minimum amount for this method is D 100.00.")]
+    [InlineData("25001", 0, "The maximum amount for this method is D 25,000.00.")]
     [InlineData("100", Stablecoin, "Deposit Amount Too Low")]
     public void A_bad_amount_is_refused_in_words(string amount, int method, string told)
     {

@@ -8,6 +8,7 @@ public sealed class WalletReadingTests : IDisposable
 
     [Theory]
     [InlineData(" 1,234.5 ", 1234.5), InlineData("1,23", 1.23), InlineData("1,234", 1234), InlineData("1.234,56", 0)]
+    [InlineData("0,500", 0), InlineData("0,5", 0.5)]
     [InlineData("1,00,000", 0), InlineData("5.", 0), InlineData("-5", 0), InlineData("1e3", 0), InlineData("٥", 0)]
     [InlineData("99999999999999999999999999999999", 0), InlineData("1 234 567,5", 1234567.5), InlineData("12 50", 0)]
     public void A_typed_amount_is_read_one_way_or_not_at_all(string typed, decimal amount) =>

@@ -10,6 +10,16 @@ public sealed class WithdrawalRoadTests
     const string Mobile = "mobile_money", Transfer = "bank_transfer", Coin = "stablecoin";
     const string Session = "wallet/payout/confirm/create-session.php", Saved = "wallet/get-saved-payout-details.php";
 
+    [Fact]
+    public void Quick_amounts_of_seven_digits_and_their_cents_are_not_cut()
+    {
+        using var player = new Depositor("NG");
+        player.Own(2_469_135.78m);
+        Payee.OpenPage();
+        Hand.WaitFor("1,234,567.89");
+        Assert.DoesNotContain(Find.All<Label>(), label => label.Node.IsShown && label.Typeset.IsCut);
+    }
+
     [Theory]
     [InlineData("GM", "Mobile Money", "+220 700-1234", "7001234")]
     [InlineData("NG", "Bank Account", "0123 456 789", "0123456789")]
@@ -97,6 +107,51 @@ public sealed class WithdrawalRoadTests
         Assert.Equal((method == Coin ? Address : "7001231", arrives), (sent.Number, sent.Receives));
         Assert.Equal(2000 - sent.Amount, player.Withdrawable);
         player.WaitForLedgerOnScreen(3);
+    }
+
+    [Fact]
+    public void Its_receipt_tells_the_fee_and_what_arrives()
+    {
+        using var player = new Depositor("SN");
+        player.Own(100, Mobile);
+        Quote("50");
+        Decide();
+        Hand.Back();
+        Hand.Back();
+        Hand.Tap("ReferenceNavHistory");
+        Hand.Wait(0.5);
+        Hand.Tap("HistoryTabAll");
+        Hand.Tap("Withdrawal");
+        Hand.WaitFor("You receive");
+        Assert.True(Hand.Sees("Fee") && Hand.Sees("$1") && Hand.Sees("XOF 27,440"));
+    }
+
+    /// <summary>Both stood there for a few frames: the bare form, and that there was no account.</summary>
+    [Fact]
+    public void Around_the_secure_pages_the_form_is_covered_and_a_first_account_is_not_denied()
+    {
+        using var player = new Depositor();
+        player.Own(500);
+        OpenPage();
+        Hand.Tap("WalletAddAccountButton");
+        Hand.Tap("Mobile Money");
+        Hand.Fill("WalletDrawerMobileNumberInput", "7001234");
+        Hand.Tap("Review account details");
+        Hand.Tap("Continue to secure setup");
+        Hand.WaitFor("Save account");
+        Assert.True(Hand.Sees("Continue to secure setup"));
+        Answer("Save account");
+        for (var frame = 0; frame < 60 && !Hand.Sees("•••• 1234"); frame++)
+        {
+            Assert.False(Hand.Sees("No saved payout account"));
+            Hand.Wait(0.016);
+        }
+        Quote("100");
+        Hand.Tap(Confirm);
+        Hand.WaitFor("Confirm withdrawal");
+        Assert.True(Hand.Sees(Confirm));
+        Hand.Back();
+        Assert.False(Hand.Sees(Confirm));
     }
 
     [Fact]

@@ -20,6 +20,8 @@ public static class HistoryRecords
         var meta = BuildMetaRows(
             ("Transaction type", type),
             ("Amount", amount),
+            ("Fee", item.withdrawal_fee.Or("")),
+            ("You receive", item.amount_to_receive.Or("")),
             ("Currency", item.CurrencyCode),
             ("Wallet type", FirstNonEmpty(item.wallet_type, item.walletType)),
             ("Direction", item.Direction),

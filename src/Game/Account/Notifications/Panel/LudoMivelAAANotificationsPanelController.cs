@@ -110,7 +110,7 @@ public sealed partial class LudoMivelAAANotificationsPanelController
 
     protected override void OnEnable()
     {
-        LudoMivelAAATextEmojiSupport.ApplyAllInChildren(Node, cleanPrices: true);
+        LudoMivelAAATextEmojiSupport.ApplyAllInChildren(Node, cleanPrices: false);
         EnsurePanelReady();
     }
 

@@ -7,12 +7,16 @@ public static class LudoMivelStandaloneHomePanelSceneState
 
     public static string HistoryTabId => Now.HistoryTab;
     public static string? HistoryGameModeFilter => Now.HistoryFilter;
+
+    /// <summary>Offered, as is the next.</summary>
     public static string HistoryReturnSceneName => Now.HistoryReturnScene;
     public static string RewardsReferTabId => Now.RewardsReferTab;
     public static string SettingsSupportTabId => Now.SettingsSupportTab;
     public static string LegalResponsibleTabId => Now.LegalResponsibleTab;
     public static string ProfileRoute => Now.ProfileRoute;
     public static string PendingSupportQuery => Now.Prefill.Query;
+
+    /// <summary>Offered, as are the next two.</summary>
     public static int PendingSupportMatchId => Now.Prefill.MatchId;
     public static int PendingSupportDepositId => Now.Prefill.DepositId;
     public static int PendingSupportWithdrawalId => Now.Prefill.WithdrawalId;

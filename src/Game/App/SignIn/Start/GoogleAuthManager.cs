@@ -24,6 +24,7 @@ public sealed class GoogleAuthManager : Component
     /// <summary>Puts it into the scene being built.</summary>
     public static GoogleAuthManager Carry() => new Node(nameof(GoogleAuthManager)).Add<GoogleAuthManager>();
 
+    /// <summary>Offered, as are the next two.</summary>
     public string GetSavedAuthToken() => AuthService.GetAuthToken();
 
     public string GetSavedUserId() => AuthService.GetUserId();

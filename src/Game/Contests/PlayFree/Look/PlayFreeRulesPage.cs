@@ -11,7 +11,7 @@ static class PlayFreeRulesPage
     static readonly ModeRulesPanel.Block[] Rules =
     [
         new("PurposeCard", "What it is for", "Learn the game in real Duels, without an entry fee."),
-        new("GameplayCard", "Scoring", MatchRuleTexts.Scoring), ModeRulesPanel.Clock,
+        new("GameplayCard", "Scoring", MatchRuleTexts.Scoring), ModeRulesPanel.ExtraTurns, ModeRulesPanel.Clock,
         new("LimitCard", "Rewards and graduation", "Each win adds a small reward to your withdrawable balance. "
             + "A game that you leave counts as played. After your last free game you graduate."),
     ];

@@ -52,6 +52,12 @@ sealed partial class EliteSearch : Component, IMatchQueue
             FinishJoinFailure($"Elite quote failed. {Trouble(answer)}", answer);
         else if (Json.Read<EliteQuoteResponse>(answer.Body) is not { } quote) FinishJoinFailure("Elite quote failed.");
         else if (!quote.success || quote.Token == "") FinishJoinFailure(Message(answer).Or(TryAgain), answer);
+        else if (LudoMivelExactMoney.TryParse(quote.Amount, out var fee)
+            && !LudoMivelAAAEntryFeeAmountResolver.SameAmount(fee, ticket.Amount))
+        {
+            FinishJoinFailure("The entry fee has changed. Please choose again.");
+            panel.OrNull()?.RefreshEliteDataDeferred();
+        }
         else
         {
             Log.Info($"[ElitePanel] Elite quote created. entry_fee_id={ticket.TierId} local_amount={quote.Amount}");

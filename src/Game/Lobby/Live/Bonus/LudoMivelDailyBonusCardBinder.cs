@@ -92,8 +92,7 @@ public sealed partial class LudoMivelDailyBonusCardBinder : Component
     {
         // The second tap of a double one was meant for the claim that stood here.
         if (App.Clock.RealTime < sharesFrom) return;
-        var text = lastShareText.Or(defaultShareText);
-        if (!text.Contains(lastReferralCode, StringComparison.OrdinalIgnoreCase)) text += $" Code: {lastReferralCode}";
+        var text = Invitation.Of(lastShareText.Or(defaultShareText)).Adding(" Code: ", lastReferralCode);
         App.Device.Clipboard.Text = text;
         if (App.Device.ShareSheet.Share("Share LudoMivel", text)) return;
         Log.Warning($"{Tag} Share failed; share text copied instead.");

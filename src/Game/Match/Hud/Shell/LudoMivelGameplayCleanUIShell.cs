@@ -3,7 +3,7 @@ namespace LudoMivel.Game;
 /// <summary>What stands around the board: the title, the three figures, the clock and the way to the rules.</summary>
 public sealed class LudoMivelGameplayCleanUIShell : Component
 {
-    const double SoloStatsSeconds = 0.25;
+    const double SoloStatsSeconds = 0.25, UnnoticedPause = 1;
 
     enum Clock { Unwritten, Waiting, Countdown, MatchTime, Standing }
 
@@ -103,11 +103,15 @@ public sealed class LudoMivelGameplayCleanUIShell : Component
             if (App.Clock.UnscaledTime >= nextSoloStatsRefreshAt && HudRun.IsStored) RefreshSoloContestStatsValues();
         }
         else if (Match is not { } match) return;
-        else if (match.IsMatchClockStanding) Show(Clock.Standing, match.GetMatchTimeLeftSeconds());
+        else if (IsPausedForAMoment(match)) Show(Clock.Standing, match.GetMatchTimeLeftSeconds());
         else if (match.MatchStarted == 1 || match.MatchEnded == 1) SetMatchTime(match.GetMatchTimeLeftSeconds());
         else if (match.IsCountdownRunning) Show(Clock.Countdown, match.GetCountdownSecondsRemaining());
         else Show(Clock.Waiting, 0);
     }
+
+    /// <summary>Nobody sees that the seconds stand before one is missing, and many turns end sooner.</summary>
+    static bool IsPausedForAMoment(LudoMatchState match) => match.IsMatchClockStanding
+        && match.TurnDurationSeconds - match.TurnSecondsLeft >= MatchClocks.TurnTakes + UnnoticedPause;
 
     void Show(Clock kind, int seconds)
     {

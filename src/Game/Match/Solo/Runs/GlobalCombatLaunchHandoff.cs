@@ -10,10 +10,14 @@ public static class GlobalCombatLaunchHandoff
         ["HAS_LAUNCH", "EVENT_ID", "ENTRY_ID", "RUN_ID", "SESSION_NAME", "ALLOWED_MOVES", "SCENE_NAME"];
 
     public static bool HasLaunch => Store.GetInt(Prefix + "HAS_LAUNCH") == 1;
+
+    /// <summary>Offered.</summary>
     public static bool HasPendingLaunch => HasLaunch;
     public static int EventId => Store.GetInt(Prefix + "EVENT_ID");
     public static int EntryId => Store.GetInt(Prefix + "ENTRY_ID");
     public static int RunId => Store.GetInt(Prefix + "RUN_ID");
+
+    /// <summary>Offered.</summary>
     public static string SessionName => Store.GetText(Prefix + "SESSION_NAME");
     public static int AllowedMoves => Store.GetInt(Prefix + "ALLOWED_MOVES", DefaultMoves);
     public static string SceneName => Store.GetText(Prefix + "SCENE_NAME", SceneNames.Gameplay);

@@ -26,6 +26,7 @@ public static class LudoMivelLocalCupRunState
     /// <summary>The event whose leaderboard the player comes back to. It outlasts the run.</summary>
     public static string ReturnEventId => Store.GetText(ReturnEventIdKey);
 
+    /// <summary>Offered.</summary>
     public static int ReturnScore => Store.GetInt(ReturnScoreKey);
 
     static SettingsStore Store => App.Settings;
@@ -89,6 +90,7 @@ public static class LudoMivelLocalCupRunState
         Store.Save();
     }
 
+    /// <summary>Offered.</summary>
     public static void ClearReturnLeaderboardContext()
     {
         Store.Delete(ReturnEventIdKey);

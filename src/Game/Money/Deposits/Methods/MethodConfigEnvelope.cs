@@ -5,10 +5,10 @@ namespace LudoMivel.Game;
 /// <summary>The deposit side of the backend's payment methods; its names come in snake case or in camel case.</summary>
 /// <param name="Switches">None when the reply says nothing of deposits.</param>
 /// <param name="Bonuses">For a deposit that is begun now; mostly none.</param>
-/// <param name="Least">The smallest deposit by mobile money, bank and card, where the backend names it.</param>
+/// <param name="Limits">Of one deposit by mobile money, bank and card; 0 where the backend names none.</param>
 sealed record MethodConfigEnvelope(
     DepositSwitches? Switches, string Currency, string[] Providers, DepositBonus[] Bonuses,
-    Dictionary<string, decimal> Least)
+    Dictionary<string, (decimal Least, decimal Most)> Limits)
 {
     static readonly string[]
         Whole = ["deposit_enabled"],
@@ -35,10 +35,12 @@ sealed record MethodConfigEnvelope(
                 .Select(row => new DepositBonus(row.Number("percent"), row.Number("from"), row.Number("up_to")))],
             new()
             {
-                [DepositMethods.Mobile] = Figure("mobile_money_least"),
-                [DepositMethods.Bank] = Figure("bank_transfer_least"),
-                [DepositMethods.Card] = Figure("card_least"),
+                [DepositMethods.Mobile] = LimitsOf("mobile_money"),
+                [DepositMethods.Bank] = LimitsOf("bank_transfer"),
+                [DepositMethods.Card] = LimitsOf("card"),
             });
+
+        (decimal, decimal) LimitsOf(string method) => (Figure(method + "_least"), Figure(method + "_most"));
 
         decimal Figure(string name) => ReplyRow.NumberIn(FirstText(Members(reply, "deposit_" + name))) ?? 0;
     }

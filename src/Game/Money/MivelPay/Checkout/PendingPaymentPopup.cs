@@ -50,7 +50,7 @@ sealed class PendingPaymentPopup
         this.price = price;
         facts =
         [
-            ("Amount", order is null ? null : $"{order.amount.Short()} {order.destination_currency_code}"),
+            ("Amount", order is null ? null : Money(order.amount, order.destination_currency_code)),
             ("Product", FormatProductType(payment.ProductType)),
             ("Recipient", order?.recipient_email.Or(order.phone_number)), ("Provider", ProviderLabel),
             ("Pay With",
@@ -91,8 +91,9 @@ sealed class PendingPaymentPopup
         pill.Node.Parent!.Get<Picture>()!.Color = pill.Color.WithAlpha(0.12f);
     }
 
-    string? MoneyOf(decimal? amount) => amount > 0
-        ? LudoMivelAAAMivelPayUiUtility.WalletMoney(price!.WalletCurrency, amount.Value) : null;
+    string? MoneyOf(decimal? amount) => amount > 0 ? Money(amount.Value, price!.WalletCurrency) : null;
+
+    static string Money(decimal amount, string currency) => $"{amount.Short()} {currency}";
 
     static string FormatProductType(string productType) =>
         productType switch { GiftCard => "Gift Card", Data => "Data", Airtime => "Airtime", _ => "MivelPay" };

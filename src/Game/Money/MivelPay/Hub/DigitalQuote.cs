@@ -11,6 +11,9 @@ public sealed record DigitalQuote(
 
     public decimal Total => ReplyRow.NumberIn(WalletAmount) ?? 0;
 
+    /// <summary>By the balance that came with it.</summary>
+    public bool IsBeyondWallet => ReplyRow.NumberIn(WithdrawableBalance) < Total;
+
     public decimal? Fee => ReplyRow.NumberIn(ServiceFee) is >= 0 and var fee ? fee : null;
 
     public string InWalletMoney(string amount) =>

@@ -54,8 +54,8 @@ public sealed class LudoMivelAAAMivelPayV2Controller : Component
         if (Get<LudoMivelReloadlyGiftCardPanelController>() is not { } gift) return;
         var (cost, giftFee, total) =
             gift.TryGetCurrentHeroPricing(out var pricing) ? pricing : (unknown, unknown, unknown);
-        Hero("Gift", ("Value", Shortened(gift.SelectedProduct?.Brand).Or("Amazon")),
-            ("CardValue", gift.SelectedAmount?.Label ?? "$25"),
+        Hero("Gift", ("Value", Shortened(gift.SelectedProduct?.Brand).Or("—")),
+            ("CardValue", gift.SelectedAmount?.Label ?? "—"),
             ("SummaryAmount", cost), ("SummaryFee", giftFee), ("SummaryTotal", total));
     }
 

@@ -11,6 +11,8 @@ public abstract class ServiceForm : Component, IPanelActions
 {
     protected const string NetworkError = "Network error. Please check your connection and try again.";
 
+    const string TooLow = "Insufficient withdrawable balance.";
+
     const float AutoQuoteDebounceSeconds = 0.85f;
 
     static readonly Color Calm = Color.Hex("#E2D3AE"), Warning = Color.Hex("#FF7854");
@@ -141,7 +143,7 @@ public abstract class ServiceForm : Component, IPanelActions
         ReplyRow.Of(result.Body).Message switch
         {
             "" => result.StatusCode == 0 ? NetworkError : fallback,
-            var words when GiftCardJsonUtil.IsInsufficientBalanceMessage(words) => "Insufficient withdrawable balance.",
+            var words when GiftCardJsonUtil.IsInsufficientBalanceMessage(words) => TooLow,
             var words => words,
         };
 
@@ -307,7 +309,9 @@ public abstract class ServiceForm : Component, IPanelActions
             Redraw();
             if (!Node.IsShown) return;
             if (quote is null) QuoteFailed(result, isAwaited);
-            else if (isAwaited) ShowReview(order, quote);
+            else if (!isAwaited) return;
+            else if (quote.IsBeyondWallet && !IsDirectPayment) Refuse(TooLow);
+            else ShowReview(order, quote);
         });
     }
 

@@ -74,6 +74,9 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
         if (!awaitsReturn || !owner.IsActiveAndEnabled) return;
         awaitsReturn = false;
         owner.CloseSheetInstant();
+        // A first account may have been saved there.
+        owner.Saved.IsLoaded = false;
+        owner.RenderAccounts();
         if (confirmation is not null) owner.Screen?.RefreshAfterHostedWithdrawalConfirmation();
         refresh?.Stop();
         refresh = owner.Run(RefreshAfterHostedPayoutSetup(confirmation));
@@ -108,8 +111,7 @@ sealed class HostedPayoutSetup(LudoMivelAAAWalletSavedAccountsController owner)
             Log.Error("[WalletAccounts] Refusing an invalid payout setup URL.");
             owner.Toast("Secure payout setup URL is invalid.");
         }
-        else if (Open(url)) owner.CloseSheetInstant();
-        else owner.Toast("Could not open secure withdrawal account setup.");
+        else if (!Open(url)) owner.Toast("Could not open secure withdrawal account setup.");
     }
 
     bool Open(string url) => awaitsReturn = LudoMivelInAppWebView.TryOpen(url);

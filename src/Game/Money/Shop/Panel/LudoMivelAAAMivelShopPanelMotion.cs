@@ -1,6 +1,6 @@
 namespace LudoMivel.Game;
 
-/// <summary>The shop's head and main card come in one after the other, and its glows breathe.</summary>
+/// <summary>The shop's head and main card come in one shortly after the other, and its glows breathe.</summary>
 [Single]
 public sealed class LudoMivelAAAMivelShopPanelMotion : Component
 {
@@ -20,7 +20,7 @@ public sealed class LudoMivelAAAMivelShopPanelMotion : Component
     public void Replay()
     {
         Intro.Take(Blocks.Select(name => Node.MaybeBelow(name)?.Box).Where(block => block is not null));
-        Intro.Play(new(Vector2.Zero, 0.97f, Seconds: 0.22f, Stagger: 0.26f, Ease.Out));
+        Intro.Play(new(Vector2.Zero, 0.97f, Seconds: 0.22f, Stagger: 0.08f, Ease.Out));
     }
 
     protected override void OnWake() => glows =

@@ -27,6 +27,8 @@ public sealed record MivelShopPackView(MivelShopCoinPack Pack, MivelShopWallets?
     public string WalletAvailable => Wallet is null ? "—" : FormatMoney(Wallet.Cash, "");
     public bool RequiresTopUp => Wallet is not null && Price > 0 && Available < Price;
     public string TopUpNeeded => RequiresTopUp ? FormatMoney(TopUp, CurrencyCode) : "—";
+
+    /// <summary>Offered, as is the next.</summary>
     public string PurchasePriceAmount => Price.ToString(CultureInfo.InvariantCulture);
     public string WalletAvailableAmount => Available.ToString(CultureInfo.InvariantCulture);
     public string TopUpAmount => TopUp.ToString(CultureInfo.InvariantCulture);

@@ -12,6 +12,7 @@ public sealed class WalletHistoryItem
     public string? currency, currency_code, currencyCode, wallet_type, walletType;
     public string? related_type, relatedType, related_id, relatedId;
     public string? balance_before, balanceBefore, balance_after, balanceAfter;
+    public string? withdrawal_fee, amount_to_receive;
     public string? provider_reference, providerReference, failure_reason, failureReason, refund_reason, refundReason;
     public bool is_positive, isPositive;
 

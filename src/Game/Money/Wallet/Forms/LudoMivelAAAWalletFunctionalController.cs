@@ -74,7 +74,7 @@ public sealed partial class LudoMivelAAAWalletFunctionalController : Component, 
     {
         if (initialized) return;
         initialized = true;
-        LudoMivelAAATextEmojiSupport.ApplyAllInChildren(Node, cleanPrices: true);
+        LudoMivelAAATextEmojiSupport.ApplyAllInChildren(Node, cleanPrices: false);
         walletV3Hierarchy = Node.MaybeBelow("WalletV3Root") is not null;
         deposit = Entry("WalletDepositAmount", ["100", "250", "500", "1000"], UpdateDepositSummary);
         withdraw = Entry("WalletWithdrawAmount", ["100", "250", "500", AmountEntry.Max], UpdateWithdrawSummary);

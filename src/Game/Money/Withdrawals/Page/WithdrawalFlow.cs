@@ -254,8 +254,8 @@ public sealed class WithdrawalFlow(LudoMivelAAAWalletV3Controller screen)
         screen.Accounts?.ArmHostedWithdrawalConfirmationReturnRefresh(reference, isBank);
         if (LudoMivelInAppWebView.TryOpen(url))
         {
+            // The review stays below the page until the player returns: without it the form would flash up.
             Page.ClearOncePaidOut();
-            ReturnToPage();
             return;
         }
         screen.Accounts?.CancelHostedWithdrawalConfirmationReturnRefresh();

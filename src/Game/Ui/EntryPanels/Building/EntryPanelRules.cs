@@ -11,7 +11,7 @@ static class EntryPanelRules
         // The panel keeps off a notch, which has to be dimmed as well.
         backdrop.Filled(look["RulesBackdropButton"], -400, -400, -400, -400).Tint(new(0, 0, 0, 0.78f))
             .Node.Tappable().ShowsState = false;
-        var sheet = backdrop.Footed(look["RulesCard"], 1330, up: 24, sides: 24).RoundFace(Card, 54).Edged(Line, 1.5f);
+        var sheet = backdrop.Footed(look["RulesCard"], 1400, up: 24, sides: 24).RoundFace(Card, 54).Edged(Line, 1.5f);
         sheet.Get<Picture>()!.TakesHits = true;
         sheet.Topped(look["RulesTitle"], 70, 48, 54).Lettered("Duel Rules", 48, Text, TextAlign.Left);
         sheet.Filled(look["RulesBody"], 54, 310, 54, 144).Worded("", 34, Text.WithAlpha(0.78f));

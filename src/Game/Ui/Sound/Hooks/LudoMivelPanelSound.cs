@@ -35,6 +35,7 @@ public sealed class LudoMivelPanelSound : Component
         AudioManager.Instance?.PlayTransitionWhoosh();
     }
 
+    /// <summary>Offered, as is the next.</summary>
     public void SetOpenSoundEnabled(bool enabled) => PlayOpenSound = enabled;
 
     public void SetCloseSoundEnabled(bool enabled) => PlayCloseSound = enabled;

@@ -9,6 +9,8 @@ public sealed record LudoMivelMivelPaySceneState
     public int ActiveTab { get; init; }
     public float ScrollPosition { get; init; }
     public string CountryCode { get; init; } = "";
+
+    /// <summary>Offered, as is the next.</summary>
     public string OperatorId { get; init; } = "";
     public string ProductId { get; init; } = "";
     public string PaymentMethod { get; init; } = "";

@@ -1,6 +1,8 @@
+using static LudoMivel.Game.ElitePalette;
+
 namespace LudoMivel.Game;
 
 /// <summary>The colours of a tier in Elite's Arena grid.</summary>
 [Single, Order(25500), Needs(typeof(Button))]
 public sealed class LudoMivelAAAEliteArenaEntryColorStateV1()
-    : EntryColorState("EliteEntryCheck", ElitePalette.EntryOf(ElitePalette.ArenaAction));
+    : EntryColorState("EliteEntryCheck", EntryOf(ArenaAction, ArenaHeroFill));
