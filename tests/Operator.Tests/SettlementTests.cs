@@ -88,13 +88,15 @@ public sealed class SettlementTests : IAsyncDisposable
         await match.AssertWon(won);
     }
 
-    [Fact]
-    public async Task Of_equal_scores_the_one_reached_first_wins()
+    [Theory]
+    [InlineData(70, 80, 80)]
+    [InlineData(460, 460, 508)] // more than four tokens earn today
+    public async Task The_higher_score_wins_and_of_equal_ones_the_one_reached_first(int before, int first, int second)
     {
         var match = await StakedMatch.Start(town, seats: 2);
-        match.Show(turns: 20, 70, 80);
+        match.Show(turns: 20, before, 80);
         match.Pass(seconds: 1);
-        match.End(80, 80);
+        match.End(first, second);
 
         await match.AssertWon(-100, 80);
     }

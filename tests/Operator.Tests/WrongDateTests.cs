@@ -116,8 +116,8 @@ public sealed class WrongDateTests : IAsyncLifetime
         DigitalOrder[] placed = [Order("1"), Order("2")];
         deposits.Pay(begun[1]);
         orders.Pay(Amie, placed[1]);
-        var withdrawal = withdrawals.Begin(Amie,
-            town.Get<WithdrawalQuotes>().Issue(Amie, "mobile_money", 100), new(0, "mobile_money", "Wave", "", "7001234", false));
+        var withdrawal = withdrawals.Begin(Amie, town.Get<WithdrawalQuotes>().Issue(Amie, "mobile_money", 100),
+            new(0, "mobile_money", "Wave", "", "7001234", false));
         withdrawals.Confirm(withdrawal);
 
         town.SetDate(TimeSpan.Zero);
@@ -133,8 +133,8 @@ public sealed class WrongDateTests : IAsyncLifetime
 
         Deposit Deposit(string method) => deposits.Begin(Amie, method, 400);
 
-        DigitalOrder Order(string id) => orders.Place(Amie, new(DigitalOrder.GiftCard, "Books", "", 50, "GMD", 50, 0, "",
-            DelaySeconds: 120), DepositMethod.Card, id);
+        DigitalOrder Order(string id) => orders.Place(Amie,
+            new(DigitalOrder.GiftCard, "Books", "", 50, "GMD", 50, 0, "", DelaySeconds: 120), DepositMethod.Card, id);
     }
 
     async Task ClaimBonus() => Assert.Equal(200, (int)(await amie.Post("rewards/claim-daily-login.php", new { }))["http"]!);

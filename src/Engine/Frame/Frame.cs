@@ -18,6 +18,9 @@ public sealed class Frame
     /// <summary>Layout has settled again; the last word before drawing.</summary>
     public event Action? LastBeforeDraw;
 
+    /// <summary>How many frames have come to be looked at.</summary>
+    internal int Pictures { get; private set; }
+
     /// <summary>Something on the screen differs from what was last drawn.</summary>
     public bool NeedsDrawing { get; internal set; } = true;
 
@@ -41,6 +44,7 @@ public sealed class Frame
         App.MainThread.Run();
         App.Http.Deliver();
         App.Sound.Frame(App.Clock.UnscaledStep);
+        App.Wording.Frame(App.Clock.UnscaledStep);
         // What a tap has opened shows in this frame, not in the next.
         if (App.Input.Deliver()) App.Scenes.Advance(background: false);
         StartNew();
@@ -52,6 +56,7 @@ public sealed class Frame
         Raise(BeforeDraw);
         Settle();
         Raise(LastBeforeDraw);
+        Pictures++;
     }
 
     /// <summary>What follows the drawing.</summary>

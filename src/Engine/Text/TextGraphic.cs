@@ -14,6 +14,11 @@ public abstract class TextGraphic : Graphic, ISized
     TextLayout? typeset;
     Vector2 typesetSize;
 
+    // While a text that tells of a wait is not read yet: when it will be, and what is read until then, if anything was.
+    double due;
+    string? before;
+    int appeared;
+
     private protected TextGraphic(TextStyle style) => this.style = style;
 
     [AllowNull]
@@ -22,14 +27,18 @@ public abstract class TextGraphic : Graphic, ISized
         get => text;
         set
         {
-            if (!Set(ref text, value ?? "")) return;
+            if (text == (value ?? "")) return;
+            if (Live) Await(value ?? "");
+            Set(ref text, value ?? "");
             shown = null;
             MarkText();
         }
     }
 
     /// <summary>What the player reads: <see cref="Text"/> in the app's <see cref="Wording"/>.</summary>
-    public string Shown
+    public string Shown => due > 0 ? before ?? "" : Worded;
+
+    string Worded
     {
         get
         {
@@ -107,19 +116,24 @@ public abstract class TextGraphic : Graphic, ISized
     {
         get
         {
-            var (words, size) = (Shown, Box.Size);
+            var (words, size) = (before ?? Worded, Box.Size);
             if (typeset is not null && typesetSize == size) return typeset;
             typesetSize = size;
             return typeset = TextLayout.Of(words, style, size.X, size.Y);
         }
     }
 
-    public float PreferredWidth => TextLayout.PreferredWidth(Shown, style);
+    public float PreferredWidth => TextLayout.PreferredWidth(Worded, style);
 
     /// <summary>At the width the rectangle has.</summary>
     public float PreferredHeight => HeightAt(Box.Width);
 
-    public float HeightAt(float width) => TextLayout.PreferredHeight(Shown, style, width);
+    public float HeightAt(float width) => TextLayout.PreferredHeight(Worded, style, width);
+
+    // What a group lays out comes again when the text is read; what somebody measures must have room for it.
+    float ISized.PreferredWidth => TextLayout.PreferredWidth(before ?? Worded, style);
+
+    float ISized.PreferredHeight => TextLayout.PreferredHeight(before ?? Worded, style, Box.Width);
 
     /// <summary>The id of the link under a point of the screen, or nothing.</summary>
     public string? LinkAt(Vector2 screenPoint)
@@ -159,7 +173,13 @@ public abstract class TextGraphic : Graphic, ISized
     {
         canvas.Translate(Shift.X, Shift.Y);
         Caret?.Draw(canvas, Typeset, ink);
-        if (text.Length > 0) Typeset.Draw(canvas, Colors, ink);
+        if (text.Length > 0 && (due == 0 || before is not null)) Typeset.Draw(canvas, Colors, ink);
+    }
+
+    protected internal override void OnEnable()
+    {
+        (due, before, appeared) = (0, null, App.Frame.Pictures);
+        Await(text);
     }
 
     protected virtual TextColors Colors => new(Color) { Look = Look };
@@ -168,6 +188,24 @@ public abstract class TextGraphic : Graphic, ISized
     {
         var (local, rect) = (Box.FromScreen(screenPoint), Box.Rect);
         return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y) - Shift;
+    }
+
+    /// <summary>False while it is too early to read of a wait.</summary>
+    internal bool TellIfDue(double time)
+    {
+        if (due == 0 || this == null) return true;
+        if (Live && time < due) return false;
+        (due, before) = (0, null);
+        Reword();
+        return true;
+    }
+
+    void Await(string next)
+    {
+        if (Verbatim || App.Wording.TellsOfWait?.Invoke(next) != true) (due, before) = (0, null);
+        // One wait may follow another, and together they last.
+        else if (due == 0)
+            (before, due) = (appeared == App.Frame.Pictures ? null : Shown, App.Wording.Postpone(this));
     }
 
     /// <summary>The same text now reads differently.</summary>

@@ -40,7 +40,7 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
             ],
             "MivelPay sells airtime, data and gift cards.\n"
             + "An order that cannot be delivered is paid back the way you paid it.")
-        { Kinds = ["top-up", "gift-card"], Others = [Orders.RefundKind], Noun = "MivelPay order" },
+        { Kinds = [Orders.TopUpKind, Orders.GiftCardKind], Others = [Orders.RefundKind], Noun = "MivelPay order" },
         new("game",
             [
                 "platform fee", "commission", "much do you take", "much can i win", "much do i win", "vous prenez",
@@ -58,7 +58,7 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
             FrequentQuestions.Winning.Answer),
         new("game", ["prize", "i won", "winning", "gagne", "mes gains", "mon gain"],
             "Prizes are added to your wallet as soon as the result is final. You can withdraw them or play with them.")
-        { Kinds = ["match", Contests.PrizeKind], Noun = "prize" },
+        { Kinds = [Settlement.Kind, Contests.PrizeKind], Noun = "prize" },
         new("payment",
             [
                 "to depo", "do i depo", "can i depo", "minimum depo", "add money", "fund my", "pay with", "how to pay",
@@ -77,7 +77,7 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
         {
             Kinds =
             [
-                "daily_bonus", Referrals.Kind, Contests.PrizeKind, Academy.RewardKind, Academy.BonusKind,
+                DailyBonus.Kind, Referrals.Kind, Contests.PrizeKind, Academy.RewardKind, Academy.BonusKind,
                 DepositOffers.Kind,
             ],
             Noun = "reward",
@@ -115,7 +115,7 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
                 "adversaire", "pas de joueur", "trich",
             ],
             FrequentQuestions.NoOpponent.Answer + "\nFor a disputed result, send us the match number.")
-        { Kinds = ["entry"], Others = ["refund"], Noun = "match entry" },
+        { Kinds = [Wallets.EntryKind], Others = [Wallets.RefundKind], Noun = "match entry" },
         new("game", [" cup", "tournament", "combat", "la coupe", "une coupe", "coupes", "tournoi"],
             "You join an event on home or under More games.\n"
             + "An entry that was never played comes back when its event is over.")

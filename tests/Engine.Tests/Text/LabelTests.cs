@@ -49,6 +49,30 @@ public class LabelTests
         Assert.Equal(label.HeightAt(150), label.PreferredHeight);
     }
 
+    /// <summary>A text is written, so many frames pass, and this is read.</summary>
+    [Theory]
+    [InlineData("Loading…", 1, "")]
+    [InlineData("Loading…", 10, "Loading…")]
+    [InlineData("D 10", 1, "D 10", "Loading…", 5, "D 10", "D 20", 1, "D 20")]
+    [InlineData("D 10", 1, "D 10", "Loading…", 10, "Loading…", "D 10", 1, "D 10")]
+    [InlineData("D 10", 1, "D 10", "Loading…", 5, "D 10", "Counting…", 5, "Counting…")]
+    [InlineData("D 10", 1, "D 10", "Loading…", 5, "D 10", "D 10", 1, "D 10", "Loading…", 5, "D 10")]
+    [InlineData("D 10", 0, "D 10", "Loading…", 1, "")]
+    [InlineData("Another's", 9, "Another's", "hide", 1, "Another's", "show", 0, "Another's", "Loading…", 1, "")]
+    public void Tells_of_a_wait_only_when_it_lasts(params object[] story)
+    {
+        using var app = new TestApp();
+        App.Wording.TellsOfWait = text => text.EndsWith('…');
+        var label = new Node("Balance").Add<Label>();
+        foreach (var step in story.Chunk(3))
+        {
+            if (step[0] is "hide" or "show") label.Node.Active = step[0] is "show";
+            else label.Text = (string)step[0];
+            app.Step((int)step[1]);
+            Assert.Equal(step[2], label.Shown);
+        }
+    }
+
     [Fact]
     public void The_older_kind_fits_wraps_and_cuts()
     {

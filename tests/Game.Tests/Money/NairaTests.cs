@@ -22,7 +22,8 @@ public sealed partial class NairaTests
             Hand.Tap(page);
             for (var frame = 0; frame < 30; frame++)
             {
-                Assert.DoesNotContain(Find.Each<Label>().ToList(), label => label.Node.IsSeen && Bare().IsMatch(label.Text));
+                Assert.DoesNotContain(Find.Each<Label>().ToList(),
+                    label => label.Node.IsSeen && Bare().IsMatch(label.Text));
                 Hand.Wait(0.016);
             }
             Hand.Back();

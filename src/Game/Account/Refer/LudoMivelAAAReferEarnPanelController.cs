@@ -59,7 +59,8 @@ public sealed partial class LudoMivelAAAReferEarnPanelController
 
     void OnBackendStateChanged()
     {
-        Node.FindBelow("ReferEarnReferCodeText")?.Get<Label>()?.Text = Backend.Summary.ReferralCode.Or("—");
+        if (Node.FindBelow("ReferEarnReferCodeText")?.Get<Label>() is { } shown)
+            (shown.Verbatim, shown.Text) = (Backend.Summary.ReferralCode != "", Backend.Summary.ReferralCode.Or("—"));
         Sheet?.RefreshAvailability();
     }
 

@@ -14,20 +14,28 @@ public sealed class PageToast : Component
     Engine.Box pill = null!;
     Label words = null!;
     FadeGroup fade = null!;
-    double endsAt;
+    double beginsAt, endsAt;
 
     public static void Show(string text)
     {
         var toast = Resident.Ensure<PageToast>(nameof(PageToast));
+        toast.Node.Active = false;
         toast.words.Text = text;
         toast.words.Node.Wide(Math.Min(toast.words.PreferredWidth + 2, Widest));
         toast.pill.Position = new(0, GameplayScene.IsActive ? toast.HeightBelowTurn() : Height);
-        toast.endsAt = App.Clock.RealTime + Seconds;
+        toast.beginsAt = App.Clock.RealTime + (WaitingWords.Match(text) ? LateCover.Unnoticed : 0);
+        toast.endsAt = toast.beginsAt + Seconds;
         toast.Node.Active = true;
     }
 
     /// <summary>What it says is over with the screen that it lies on.</summary>
     public static void Hide() => Find.First<PageToast>()?.Node.Active = false;
+
+    /// <summary>What it said was opening is there.</summary>
+    public static void EndWait()
+    {
+        if (Find.First<PageToast>() is { } toast && WaitingWords.Match(toast.words.Text)) toast.Node.Active = false;
+    }
 
     protected override void OnWake()
     {
@@ -50,7 +58,7 @@ public sealed class PageToast : Component
     protected override void OnUpdate()
     {
         var left = (float)(endsAt - App.Clock.RealTime);
-        fade.Alpha = Math.Clamp(left / FadeSeconds, 0, 1);
+        fade.Alpha = App.Clock.RealTime < beginsAt ? 0 : Math.Clamp(left / FadeSeconds, 0, 1);
         if (left <= 0) Node.Active = false;
     }
 }

@@ -6,7 +6,7 @@ namespace LudoMivel.Game;
 /// </summary>
 public sealed class PageView : Component, IPageWindow, IScreenOwner
 {
-    const float FadeSeconds = 0.15f;
+    const float FadeSeconds = 0.15f, LongestStep = 1 / 30f, Unseen = 0.01f;
 
     static readonly PerRun<PageView?> open = new(() => null);
 
@@ -20,6 +20,9 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
     bool isPlayers;
 
     public static PageView? Current => open.Value.OrNull();
+
+    /// <summary>One is open, and nothing shows through it.</summary>
+    public static bool IsWhole => Current is { fade.Alpha: >= 1 };
 
     /// <summary>Anybody can open it again. Any other page may hold a payment, or be open to its address only once.</summary>
     public bool IsLegalText { get; private set; }
@@ -81,7 +84,8 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
         if (Current != this) return;
         open.Value = null;
         browser.Stop();
-        DropPage();
+        // It is whole to the end of the frame, as its bar is, but takes no more taps.
+        fade.TakesHits = false;
         Node.Destroy();
     }
 
@@ -102,7 +106,10 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
             Close();
             return;
         }
-        fade.Alpha = Math.Min(1, fade.Alpha + App.Clock.UnscaledStep / FadeSeconds);
+        // A page that comes soon appears with its words. The long frame in which it is set is none of the fade.
+        if (fade.Alpha > Unseen || page is not null || frame.Trouble.Active
+            || App.Clock.RealTime - loadingSince > LateCover.Unnoticed)
+            fade.Alpha += Math.Min(App.Clock.UnscaledStep, LongestStep) / FadeSeconds;
         HomePrototypeLayout.PhysicalSafe(frame.Safe.Box);
         if (!frame.Progress.Node.Active) return;
         // It runs ahead at first and never quite arrives: nobody knows how long a page takes.
@@ -113,6 +120,7 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
     // Only now, at the end of the frame, so that a link by which the player left is heard before the focus.
     protected override void OnDestroy()
     {
+        pictures.Forget();
         if (Current is null || Current == this) App.Frame.TellCovered(false);
     }
 
@@ -121,7 +129,7 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
         (browser, pictures) = (new(line, this), new(line));
         (over, isPlayers) = (App.Scenes.Active, AuthService.IsSignedIn);
         frame = new(Node, () => GoBack(), browser.Retry, Close);
-        fade = Node.Add<FadeGroup>(group => group.Alpha = 0.05f);
+        fade = Node.Add<FadeGroup>(group => group.Alpha = Unseen);
         HomePrototypeLayout.PhysicalSafe(frame.Safe.Box);
         ShowState(isLoading: true);
         InputRouter.Current?.Select(null);
@@ -142,6 +150,7 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
         frame.Loading.Active = isLoading && page is null;
         frame.Trouble.Active = !isLoading && page is null;
         if (page is { Lock: var group }) group.Interactable = group.TakesHits = !isLoading;
+        if (!isLoading) PageToast.EndWait();
     }
 
     void DropPage()

@@ -37,7 +37,7 @@ public sealed partial class MrMivelPracticeController
             yield return Wait.RealSeconds(RollSeconds);
             yield return Ready();
             var die = Random.Next(1, 7);
-            var isThirdSix = die == 6 && game.Sixes == 2;
+            var isThirdSix = die == 6 && game.Sixes == LudoMatchState.SixesAllowed;
             shownDice[side] = die;
             game.Roll(die);
             Seat(side).SetDiceValue(die);

@@ -18,7 +18,11 @@ public sealed class LudoMivelRuntimeLocalizationBridge : Component
         (Find.Active(ObjectName) ?? new Node(ObjectName)).Add<LudoMivelRuntimeLocalizationBridge>();
     }
 
-    protected override void OnWake() => Node.KeepAcrossLoads();
+    protected override void OnWake()
+    {
+        Node.KeepAcrossLoads();
+        App.Wording.TellsOfWait = WaitingWords.Match;
+    }
 
     protected override void OnEnable()
     {

@@ -29,7 +29,7 @@ sealed class LastRolls
     {
         var (before, seat) = (atRisk, match.CurrentTurnSeat);
         if (match.DiceValue > 0) rolls[seat] = (match.DiceValue, App.Clock.RealTime + AfterMove);
-        atRisk = match.DiceValue == 0 && match.GetSeatConsecutiveSixCount(seat) == 2
+        atRisk = match.DiceValue == 0 && match.GetSeatConsecutiveSixCount(seat) == LudoMatchState.SixesAllowed
             ? (seat, IdleTurns(match, seat))
             : default;
         return IdleTurns(match, before.Seat) > before.Idle ? before.Seat : 0;

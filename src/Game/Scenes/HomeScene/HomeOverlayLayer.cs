@@ -52,8 +52,8 @@ static class HomeOverlayLayer
     /// <summary>On a canvas of its own, since the screens that lie over home speak through it too.</summary>
     static void Toast(Node root)
     {
-        // Clear of the buttons at the foot of those screens.
-        var toast = root.Footed(HomeNames.Toast, 0, up: 310, sides: 80).Hidden().Column().Padded(40, 30, 40, 30);
+        // Clear of the buttons at the foot of those screens, and as wide as their cards: it covers no half headings.
+        var toast = root.Footed(HomeNames.Toast, 0, up: 310, sides: 46).Hidden().Column().Padded(40, 30, 40, 30);
         toast.Fitted().Add<Canvas>(canvas => (canvas.Order, canvas.HasOwnOrder) = (CanvasOrders.SystemToast, true));
         toast.Surface(new SurfaceLook(Color.Hex("#2F64A0"), Color.Hex("#24507F"), AppVisualPalette.GoldRim, 36));
         toast.Item("AAAToastText").Write("", 38, Font.Bold, AppVisualPalette.Text).Wrap = true;

@@ -76,7 +76,7 @@ public static class RewardsReferScene
         var row = card.Item("CodeRow").High(54).Row(10);
         var well = row.Item("CodeWell").Share(1).Slab(12);
         (well.PrototypeTop, well.PrototypeRim) = (Color.Hex("#0A192D"), Color.Hex("#B99B5C"));
-        well.Node.Filled("ReferEarnReferCodeText", 8, 4, 8, 4).Say("—", 25, Font.Bold, Gold).Verbatim = true;
+        well.Node.Filled("ReferEarnReferCodeText", 8, 4, 8, 4).Say("—", 25, Font.Bold, Gold);
         row.Item("ReferEarnCopyCodeButton").Wide(96).SlabButton("Copy");
         var actions = card.Item("ShareActions").High(48).Row(10);
         actions.Item("ReferEarnShareWhatsAppButton").Share(3).SlabButton("Share invite", gold: true);

@@ -61,6 +61,21 @@ public sealed class NoticeOverAGameTests
         Assert.False(Hand.Sees("Second"));
     }
 
+    [Fact]
+    public void A_banner_does_not_pass_unseen_under_a_web_page()
+    {
+        using var app = new WholeApp();
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Hand.WaitFor("MoreGamesButton");
+        PageView.OpenEmpty(Sites.Current.support);
+        ForegroundNotificationPopupHost.Enqueue(new(new PushMessage("News", "", new Dictionary<string, string>())));
+        Hand.Wait(8);
+        Assert.False(Hand.Sees("News"));
+        PageView.Current!.Close();
+        Hand.WaitFor("News", 1);
+    }
+
     static void Follow(string action)
     {
         ForegroundNotificationPopupHost.Enqueue(

@@ -19,6 +19,7 @@ public sealed class ForegroundNotificationPopupHost : Component
     ForegroundNotificationPayload? activePayload;
     int player;
     double lookAt;
+    float lastTop;
 
     public static ForegroundNotificationPopupHost EnsureExists() =>
         Resident.Ensure<ForegroundNotificationPopupHost>(HostName);
@@ -36,14 +37,14 @@ public sealed class ForegroundNotificationPopupHost : Component
 
     protected override void OnLateUpdate()
     {
-        if (activePayload is null) return;
-        if (LudoMivelSession.UserId != player)
+        if (activePayload is null && queue.Count == 0) return;
+        if (LudoMivelSession.UserId != player) Forget();
+        else if (activePayload is null) ShowNext();
+        else
         {
-            Forget();
-            return;
+            RiseAboveAll();
+            KeepWayOutFree();
         }
-        RiseAboveAll();
-        KeepWayOutFree();
     }
 
     void Accept(ForegroundNotificationPayload payload)
@@ -68,14 +69,16 @@ public sealed class ForegroundNotificationPopupHost : Component
         if (activePayload is null) ShowNext();
     }
 
+    /// <summary>Not under a page of the operator, where its time would pass unseen.</summary>
     void ShowNext()
     {
-        if (!queue.TryDequeue(out activePayload)) return;
+        activePayload = null;
+        if (PageView.Current is not null || !queue.TryDequeue(out activePayload)) return;
         RiseAboveAll();
         Stage.InputIfMissing();
         if (App.Settings.GetInt("Sound", 1) == 1) AudioManager.Instance?.PlayNotification();
         popup ??= ForegroundNotificationPopup.Build(safeArea.Node);
-        lookAt = 0;
+        (lookAt, lastTop) = (0, float.MaxValue);
         popup.Show(activePayload, View, dismissed: ShowNext);
     }
 
@@ -100,7 +103,9 @@ public sealed class ForegroundNotificationPopupHost : Component
                 && bounds.Max.Y > edge - ForegroundNotificationPopup.Reach && bounds.Min.Y < top
                 && IsWithinReach(button))
                 top = bounds.Min.Y;
-        popup!.Node.Box.Position = new(0, top - edge - ForegroundNotificationPopup.Margin);
+        // A page that slides has no buttons for a moment: the banner rises only when two looks agree.
+        popup!.Node.Box.Position = new(0, Math.Min(top, lastTop) - edge - ForegroundNotificationPopup.Margin);
+        lastTop = top;
     }
 
     /// <summary>But for the banner itself.</summary>

@@ -69,6 +69,8 @@ public sealed class LudoMivelSplashCountryPillBranding : Component
     protected override void OnUpdate()
     {
         if (PollPrefsWhileEnabled && ReadCountryCodeFromPrefs() != lastAppliedCode) ApplyFromPrefs();
+        // Gold behind a pill that still fades in would shine through it, and look brown.
+        foreach (var pill in pills.Values) pill.Border?.Enabled = FadeGroup.AlphaAt(pill.Border.Node) >= 1;
     }
 
     void Refresh(string? code)

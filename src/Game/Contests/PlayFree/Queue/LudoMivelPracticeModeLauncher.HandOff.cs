@@ -1,4 +1,5 @@
 using static LudoMivel.Game.LudoMivelAAAMatchFlowPrototypeCopy;
+using Sheet = LudoMivel.Game.LudoMivelAAAMatchFlowPresenter;
 
 namespace LudoMivel.Game;
 
@@ -75,7 +76,10 @@ public sealed partial class LudoMivelPracticeModeLauncher
         // The countdown is the board's.
         Show(StageId.Start, "Loading board...");
         yield return Wait.RealSeconds(0.15f);
-        End();
+        phase = Phase.Idle;
+        Sheet.SetCancelHandler(Sheet.Mode.Duel, null);
+        Changed?.Invoke();
+        LudoMivelAAAMatchFlowSceneRuntime.PersistAcrossGameplayLoad();
         App.Scenes.Load(SceneNames.Gameplay);
     }
 }

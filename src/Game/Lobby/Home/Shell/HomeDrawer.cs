@@ -3,16 +3,25 @@ namespace LudoMivel.Game;
 /// <summary>The drawer menu: each of its rows shuts it and goes on.</summary>
 sealed class HomeDrawer(LudoMivelAAAHomeController home)
 {
+    /// <summary>In frames.</summary>
+    const int Blink = 11;
+
     LudoMivelAAAHomeDrawerAnimator? animator;
+    bool isDrawn;
 
     public bool IsOpen { get; private set; }
 
     public void SetOpen(bool open)
     {
-        var wasOpen = IsOpen;
         IsOpen = Prepare() && open;
         if (IsOpen) WireHomeDrawerButtons();
-        if (IsOpen == wasOpen) return;
+        Draw();
+    }
+
+    void Draw()
+    {
+        if (isDrawn == IsOpen) return;
+        isDrawn = IsOpen;
         // The words of the bar would show under the drawer.
         home.Objects.Find(HomeNames.Navigation)?.Active = !IsOpen;
         if (!IsOpen)
@@ -22,6 +31,16 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
         }
         GiveUpPages();
         animator!.AnimateOpen();
+    }
+
+    /// <summary>
+    /// Shuts the menu at once, and lets it be seen until the page is there: home would flash up in between.
+    /// </summary>
+    void GoTo(Action open)
+    {
+        IsOpen = false;
+        open();
+        if (home.After(Blink, Draw) is null) Draw();
     }
 
     /// <summary>One that is still being loaded would open over the menu.</summary>
@@ -58,6 +77,7 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
             ("ReferButton", home.OpenReferEarn), ("LegalButton", home.OpenLegal),
         ];
         foreach (var (name, open) in rows)
-            home.Objects.FindStartupObject("HomeDrawer" + name)?.Bind(home.CloseHomeMenu + open);
+            home.Objects.FindStartupObject("HomeDrawer" + name)
+                ?.Bind(open is null ? home.CloseHomeMenu : () => GoTo(open));
     }
 }

@@ -65,15 +65,16 @@ sealed class HomeToast(LudoMivelAAAHomeController home)
     }
 
     /// <summary>Back ends the wait that a toast tells of, and so the toast.</summary>
-    static IEnumerator ToastRoutine(FadeGroup group, float stay, bool endsOnBack)
+    static IEnumerator ToastRoutine(FadeGroup group, float stay, bool isOfAWait)
     {
         var backPresses = App.Back.Presses;
         group.SetShown(false);
         group.Node.Active = true;
-        var start = App.Clock.RealTime;
+        // What a wait is for may be there at once.
+        var start = App.Clock.RealTime + (isOfAWait ? LateCover.Unnoticed : 0);
         for (var age = 0f; age < FadeIn + stay + FadeOut; age = (float)(App.Clock.RealTime - start))
         {
-            if (endsOnBack && App.Back.Presses != backPresses) break;
+            if (isOfAWait && App.Back.Presses != backPresses) break;
             group.Alpha = Ease.OutWithin(age / FadeIn) - Ease.OutWithin((age - FadeIn - stay) / FadeOut);
             yield return null;
         }

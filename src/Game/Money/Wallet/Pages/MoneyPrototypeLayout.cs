@@ -121,8 +121,9 @@ public sealed class MoneyPrototypeLayout
         amount?.Viewport?.Stretch(left: u * (width > 0 ? width + 24 : 14), right: u * 14);
     }
 
+    /// <summary>"Sign in" and a dash have none.</summary>
     static string SignOf(string? sum) =>
-        string.Concat((sum ?? "").TakeWhile(letter => !char.IsDigit(letter) && letter is not ('-' or '—'))).Trim();
+        sum.AsSpan().IndexOfAnyInRange('0', '9') is > 0 and var figure ? sum![..figure].Trim() : "";
 
     void Paint()
     {
