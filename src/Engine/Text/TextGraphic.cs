@@ -55,7 +55,9 @@ public abstract class TextGraphic : Graphic, ISized
         get;
         set
         {
-            if (Set(ref field, value)) MarkText();
+            if (!Set(ref field, value)) return;
+            if (Live) Await(text);
+            MarkText();
         }
     }
 
@@ -190,10 +192,11 @@ public abstract class TextGraphic : Graphic, ISized
         return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y) - Shift;
     }
 
-    /// <summary>False while it is too early to read of a wait.</summary>
+    /// <summary>False while it is too early to read of a wait, which begins when its page is shown.</summary>
     internal bool TellIfDue(double time)
     {
         if (due == 0 || this == null) return true;
+        if (Live && !Node.IsOnCanvas) due = time + Wording.Unnoticed;
         if (Live && time < due) return false;
         (due, before) = (0, null);
         Reword();
