@@ -57,9 +57,11 @@ public class LabelTests
     [InlineData("D 10", 1, "D 10", "Loading…", 10, "Loading…", "D 10", 1, "D 10")]
     [InlineData("D 10", 1, "D 10", "Loading…", 5, "D 10", "Counting…", 5, "Counting…")]
     [InlineData("D 10", 1, "D 10", "Loading…", 5, "D 10", "D 10", 1, "D 10", "Loading…", 5, "D 10")]
+    [InlineData("Loading…", 10, "Loading…", "None…", 1, "None…")]
     [InlineData("D 10", 0, "D 10", "Loading…", 1, "")]
     [InlineData("Another's", 9, "Another's", "hide", 1, "Another's", "show", 0, "Another's", "Loading…", 1, "")]
     [InlineData("keep", 1, "", "Loading…", 99, "", "bring", 5, "", "D 10", 1, "D 10")]
+    [InlineData("keep", 1, "", "Never seen", 9, "Never seen", "bring", 0, "Never seen", "Loading…", 1, "")]
     [InlineData("Another's", 9, "Another's", "And so on…", 0, "Another's", "quote", 0, "And so on…")]
     public void Tells_of_a_wait_only_when_it_lasts(params object[] story)
     {
@@ -74,6 +76,7 @@ public class LabelTests
             else if (step[0] is "quote") label.Verbatim = true;
             else label.Text = (string)step[0];
             app.Step((int)step[1]);
+            if (step[1] is not 0) Snapshot.Take(20).Destroy();
             Assert.Equal(step[2], label.Shown);
         }
     }
