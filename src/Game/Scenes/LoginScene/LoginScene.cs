@@ -68,7 +68,8 @@ public static class LoginScene
             view.privacy =
                 Link(page.Placed(links, "PrivacyButton", 202, 0, 178, 36), "Privacy Policy", TextAlign.Left);
         });
-        view.statusBox = content.Item("StatusBox").Hidden().Box;
+        // It comes with its words, which may be late ones.
+        view.statusBox = content.Item("StatusBox").Hidden().Carrying<LateCover>().Box;
         page.Face(view.statusBox.Node, radius: 14).PrototypeRim = Gold.WithAlpha(0.7f);
         view.status = Say(view.statusBox.Node.Item("Status"), "", 13, 400, Color.White);
 

@@ -175,6 +175,22 @@ public sealed class HomeLookTests : AtHome
         }
     }
 
+    [Theory, InlineData("ClassicCardButton"), InlineData("EliteCardButton"), InlineData("DalasiCardButton")]
+    [InlineData("GlobalCombatCardButton"), InlineData("CashWalletButton"), InlineData("NotificationButton")]
+    public void WordsKeepTheirColourWhileTheirCardIsPressed(string name)
+    {
+        Open();
+        Hand.Tap("More games");
+        Hand.Wait(1);
+        var card = Named(name);
+        var rest = Inks();
+        App.Input.Hear(RawInput.Press(card.Box.ToScreen(card.Box.Rect.Center)));
+        Hand.Wait(0.5);
+        Assert.Equal(rest, Inks());
+
+        Color[] Inks() => [.. card.AllBelow<Label>().Select(label => label.Color)];
+    }
+
     [Fact]
     public void InstallingAgainAddsNothing()
     {

@@ -151,7 +151,6 @@ public sealed partial class ProfileSetupManager : Component
             yield return FollowUp("avatar upload", Post(uploadAvatarUrl,
                 HttpBody.Multipart(new HttpPart("avatar", photo, "image/png", "avatar.png")), PhotoPatience));
         Record(name, phone);
-        EndSubmission();
         LudoMivelHomeSceneAsyncLoader.Load(this, homeSceneName);
     }
 

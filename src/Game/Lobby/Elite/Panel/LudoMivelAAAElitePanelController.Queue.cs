@@ -21,7 +21,7 @@ public sealed partial class LudoMivelAAAElitePanelController
 
     bool IsSearching => IsBusy && !search!.IsLeft;
 
-    string? Waits => isChecking ? "Checking Match..." : IsBusy && search!.IsLeft ? "Cancelling Search..." : null;
+    string? Waits => IsLocked ? "Checking Match..." : IsBusy ? "Cancelling Search..." : null;
 
     /// <summary>By the balance that home shows. The backend has the last word.</summary>
     bool IsShortOfFunds =>

@@ -69,6 +69,11 @@ public abstract class BrighteningPressEffect : LobbyPressEffect
         Get<Outline>()?.Color = Edge;
     }
 
-    Color Lit(Color rest) => new(
-        Math.Min(rest.R + Light.X, 1), Math.Min(rest.G + Light.Y, 1), Math.Min(rest.B + Light.Z, 1), rest.A);
+    /// <summary>Words on gold are black, so no light makes a face pass for gold.</summary>
+    Color Lit(Color rest)
+    {
+        Color lit = new(
+            Math.Min(rest.R + Light.X, 1), Math.Min(rest.G + Light.Y, 1), Math.Min(rest.B + Light.Z, 1), rest.A);
+        return LudoMivelButtonTypography.IsGold(lit) == LudoMivelButtonTypography.IsGold(rest) ? lit : rest;
+    }
 }
