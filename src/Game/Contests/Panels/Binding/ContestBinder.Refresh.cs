@@ -24,7 +24,7 @@ public abstract partial class ContestBinder
         var started = BeginAsyncRequest();
         AutoWire();
         PrepareHomePanel();
-        if (!keepsShownContent) Run(TellOfLongWait(started));
+        if (!keepsShownContent) ApplyLoadingState();
         var known = looksAgain ? CurrentEvent : null;
         (keepsShownContent, looksAgain, IsLoading) = (false, false, true);
         PublishChanged();
@@ -40,12 +40,6 @@ public abstract partial class ContestBinder
             Apply(known is not null && contest.IsBackendUnavailable ? known : contest, action);
             if (refreshQueued) Refresh();
         }
-    }
-
-    IEnumerator TellOfLongWait(int started)
-    {
-        yield return Wait.RealSeconds(LateCover.Unnoticed);
-        if (IsLoading && started == generation) ApplyLoadingState();
     }
 
     public void RefreshForScene() => RefreshForScene(null);
