@@ -57,6 +57,7 @@ public sealed partial class MrMivelPracticeController
     string StatusText => game switch
     {
         { Ended: true } when sharedResultFailed && !Modal => "Result unavailable · Open Settings to return Home",
+        _ when isOwnThirdSix && !Modal => MatchRuleTexts.ThirdSix,
         { Ended: true } => "Practice complete",
         _ when Modal => "Practice paused",
         { Turn: 1 } => "Mr Mivel is thinking…",

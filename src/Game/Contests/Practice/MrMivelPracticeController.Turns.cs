@@ -37,11 +37,10 @@ public sealed partial class MrMivelPracticeController
             yield return Wait.RealSeconds(RollSeconds);
             yield return Ready();
             var die = Random.Next(1, 7);
-            var isThirdSix = die == 6 && game.Sixes == LudoMatchState.SixesAllowed;
+            isOwnThirdSix = side == 0 && die == 6 && game.Sixes == LudoMatchState.SixesAllowed;
             shownDice[side] = die;
             game.Roll(die);
             Seat(side).SetDiceValue(die);
-            if (isThirdSix && side == 0) LudoMivelInAppWebView.ShowOpeningToast(MatchRuleTexts.ThirdSix);
             yield return Wait.RealSeconds(ShowDieSeconds);
         }
         finally

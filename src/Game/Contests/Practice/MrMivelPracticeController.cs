@@ -21,6 +21,9 @@ public sealed partial class MrMivelPracticeController : Component
     bool busy, thinking, botRunning, exit, appPaused;
     bool sharedResultPending, sharedResultFailed;
 
+    /// <summary>The last roll ended the player's turn. Mr Mivel tells it until he has rolled.</summary>
+    bool isOwnThirdSix;
+
     /// <summary>Draws the dice and MrMivel's pauses.</summary>
     public Random Random { get; set; } = new();
 
