@@ -7,7 +7,7 @@ public sealed class LudoMivelPanelSound : Component
     /// <summary>Panels that come and go within a few frames of each other are heard as one.</summary>
     const float Together = 0.045f;
 
-    /// <summary>So long may a page take to load once the drawer that led to it has closed; both are one.</summary>
+    /// <summary>So far apart a page may come and the drawer that led to it go, in either order; both are one.</summary>
     const float Following = 0.3f;
 
     static readonly PerRun<(double At, bool Opened)> last = new(() => (double.NegativeInfinity, false));
@@ -28,7 +28,7 @@ public sealed class LudoMivelPanelSound : Component
     /// <summary>For what comes or goes in another way than by its object.</summary>
     public static void Whoosh(bool opens)
     {
-        var pause = opens && !last.Value.Opened ? Following : Together;
+        var pause = opens != last.Value.Opened ? Following : Together;
         if (!AudioManager.IsStoredOn(AudioManager.SoundEnabledPref)
             || App.Clock.RealTime - last.Value.At < pause) return;
         last.Value = (App.Clock.RealTime, opens);
