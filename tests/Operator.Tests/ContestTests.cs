@@ -45,6 +45,27 @@ public sealed class ContestTests : IAsyncLifetime
         Assert.Equal(3, history.DistinctBy(row => (string?)row!["run_id"]).Count());
     }
 
+    /// <summary>A run without a move is refunded, so who could open several would play the best and pay for one.</summary>
+    [Fact]
+    public void Nobody_sees_a_further_board_before_a_move_on_the_first()
+    {
+        var (calendar, entries, database) = (town.Get<ContestCalendar>(), town.Get<ContestEntries>(), town.Get<Database>());
+        foreach (var contest in Contest.All)
+        {
+            var round = calendar.Current(contest, Amie);
+            for (var attempt = 1; attempt <= contest.MostAttempts; attempt++)
+            {
+                var entry = entries.Join(round, Amie, again: true);
+                var run = entries.Start(entry, Amie);
+                var (cash, coins) = (Cash, town.Get<Wallets>().Coins(Amie));
+                Assert.Equal(entry.Id, entries.Join(round, Amie, again: true).Id);
+                Assert.Equal((attempt, cash, coins),
+                    (entries.Of(round, Amie).Entries.Count, Cash, town.Get<Wallets>().Coins(Amie)));
+                database.Run($"UPDATE run SET checkpoint='{{}}' WHERE id={run.Id}");
+            }
+        }
+    }
+
     [Fact]
     public async Task Global_Combat_takes_coins_after_its_free_entries_and_no_entry_is_played_twice()
     {

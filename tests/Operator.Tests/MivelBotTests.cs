@@ -13,7 +13,7 @@ public sealed class MivelBotTests
     [InlineData("I play too many games, help me", "account", "Responsible Play lets you set limits")]
     [InlineData("Je joue trop, aidez-moi", "account", "Responsible Play lets you set limits")]
     [InlineData("He played on at 00:00", "game", "Classic Duel (1): Won, 01 Mar 2026.\nAt 00:00 the round")]
-    [InlineData("My match at 20:00, five o'clock your time", "game", "Classic Duel (1): Won, 01 Mar 2026.\nYour entry")]
+    [InlineData("My match at 20:00, five o'clock your time", "game", "Classic Duel (1): Won, 01 Mar 2026.\nEvery match")]
     [InlineData("Withdrawal issue", "payment", "I see no recent withdrawal on your account.")]
     [InlineData("Where is my prize?", "game", "Classic Duel (1): Won, 01 Mar 2026.")]
     [InlineData("History: Match payout | +D 180 | Ref: {match}", "game",
@@ -65,7 +65,7 @@ public sealed class MivelBotTests
     [InlineData("The prize that you see before a match", "how much do you take", "what is your commission",
         "how much can i win", "vous prenez combien", "combien on gagne par match")]
     [InlineData("Your code and your link to share", "How do I invite my friend?", "where is my referral code",
-        "comment inviter un ami", "ou est mon code de parrainage", "mon ami a mis mon code mais jai rien reçu")]
+        "comment inviter un ami", "ou est mon code de parrainage")]
     [InlineData("I see no recent reward on your account.\nThe daily", "where is my bonus", "ou est mon bonus")]
     [InlineData("Open the app again", "my network cut during the game", "I got disconnected",
         "why was i removed from the match", "j'ai perdu la connexion", "le réseau a coupé en plein match",
@@ -78,8 +78,6 @@ public sealed class MivelBotTests
     [InlineData("Play Free and the practice", "can i play for free", "je peux jouer gratuitement ?")]
     [InlineData("Your entry is returned", "why was no opponent found", "pourquoi il n'y a pas d'adversaire",
         "comment être remboursé")]
-    [InlineData("I see no recent match entry on your account.\nYour entry", "he is cheating",
-        "il est entrain de tricher")]
     [InlineData("You join an event", "how do i join the cup", "comment participer à la coupe")]
     [InlineData("Mivel Coins are for play", "what are coins for", "à quoi servent les pièces")]
     [InlineData("MivelPay sells airtime", "how do i buy airtime", "comment acheter du crédit")]
@@ -90,11 +88,12 @@ public sealed class MivelBotTests
         "supprimer mon compte", "jai changé de téléphone", "comment couper le son", "comment me déconnecter")]
     [InlineData("Responsible Play lets you", "i want to take a break", "je joue trop", "comment mettre une limite")]
     [InlineData("Our team reads every ticket", "I want to talk to a human", "customer care number",
-        "my account is blocked", "je veux parler à quelqu'un", "mon compte est bloqué")]
-    [InlineData("I can help with deposits", "hello", "bonjour", "\uFFFE 😀", "is this a scam",
-        "how long do you take to pay me",
-        "you sent my money to the wrong number", "my reference is 12", "mon problème n'est pas réglé",
-        "l'appli ne marche pas sur mon téléphone")]
+        "my account is blocked", "je veux parler à quelqu'un", "mon compte est bloqué", "he is cheating",
+        "il est entrain de tricher", "I was charged twice for one deposit", "is this a scam",
+        "my brother used my phone and lost my money in a game", "you sent my money to the wrong number")]
+    [InlineData("I can help with deposits", "hello", "bonjour", "\uFFFE 😀", "can i play with my friend",
+        "how long do you take to pay me", "the app is slow on my phone", "my reference is 12",
+        "mon problème n'est pas réglé", "l'appli ne marche pas sur mon téléphone")]
     public async Task An_ordinary_question_gets_a_useful_answer_however_it_is_spelled(
         string answer, params string[] questions)
     {

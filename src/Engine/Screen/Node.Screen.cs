@@ -3,14 +3,16 @@ namespace LudoMivel.Engine;
 public sealed partial class Node
 {
     /// <summary>Active, and neither on a canvas that is switched off nor faded out with a group.</summary>
-    public bool IsShown
+    public bool IsShown => IsActive && IsOnCanvas && FadeGroup.AlphaAt(this) > 0;
+
+    /// <summary>No canvas that it is on is switched off, as those of pages that are kept for later are.</summary>
+    internal bool IsOnCanvas
     {
         get
         {
-            if (!IsActive) return false;
             for (var node = this; node is not null; node = node.Parent)
                 if (node.Get<Canvas>() is { Enabled: false }) return false;
-            return FadeGroup.AlphaAt(this) > 0;
+            return true;
         }
     }
 

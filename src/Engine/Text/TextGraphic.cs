@@ -16,7 +16,7 @@ public abstract class TextGraphic : Graphic, ISized
 
     // While a text that tells of a wait is not read yet: when it will be, and what is read until then, if anything was.
     double due;
-    string? before;
+    string? before, drawn;
     int appeared;
 
     private protected TextGraphic(TextStyle style) => this.style = style;
@@ -55,7 +55,9 @@ public abstract class TextGraphic : Graphic, ISized
         get;
         set
         {
-            if (Set(ref field, value)) MarkText();
+            if (!Set(ref field, value)) return;
+            if (Live) Await(text);
+            MarkText();
         }
     }
 
@@ -173,7 +175,9 @@ public abstract class TextGraphic : Graphic, ISized
     {
         canvas.Translate(Shift.X, Shift.Y);
         Caret?.Draw(canvas, Typeset, ink);
-        if (text.Length > 0 && (due == 0 || before is not null)) Typeset.Draw(canvas, Colors, ink);
+        if (text.Length == 0 || (due > 0 && before is null)) return;
+        Typeset.Draw(canvas, Colors, ink);
+        drawn = before ?? Worded;
     }
 
     protected internal override void OnEnable()
@@ -190,10 +194,11 @@ public abstract class TextGraphic : Graphic, ISized
         return new Vector2(local.X - rect.Min.X, rect.Max.Y - local.Y) - Shift;
     }
 
-    /// <summary>False while it is too early to read of a wait.</summary>
+    /// <summary>False while it is too early to read of a wait, which begins when its page is shown.</summary>
     internal bool TellIfDue(double time)
     {
         if (due == 0 || this == null) return true;
+        if (Live && !Node.IsOnCanvas) due = time + Wording.Unnoticed;
         if (Live && time < due) return false;
         (due, before) = (0, null);
         Reword();
@@ -202,11 +207,17 @@ public abstract class TextGraphic : Graphic, ISized
 
     void Await(string next)
     {
-        if (Verbatim || App.Wording.TellsOfWait?.Invoke(next) != true) (due, before) = (0, null);
+        if (!IsOfAWait(next)) (due, before) = (0, null);
         // One wait may follow another, and together they last.
-        else if (due == 0)
-            (before, due) = (appeared == App.Frame.Pictures ? null : Shown, App.Wording.Postpone(this));
+        else if (due == 0 && (next == text || !IsOfAWait(text)))
+        {
+            // Only what the player has seen there may stay.
+            before = appeared != App.Frame.Pictures && drawn == Shown ? drawn : null;
+            due = App.Wording.Postpone(this);
+        }
     }
+
+    bool IsOfAWait(string words) => !Verbatim && App.Wording.TellsOfWait?.Invoke(words) == true;
 
     /// <summary>The same text now reads differently.</summary>
     internal void Reword()

@@ -3,7 +3,7 @@ namespace LudoMivel.Engine;
 /// <summary>What stands between the text that code writes and the text that the player reads.</summary>
 public sealed class Wording
 {
-    const double Unnoticed = 0.15;
+    internal const double Unnoticed = 0.15;
 
     /// <summary>The one long frame in which a page is built must not bring up its words for waiting.</summary>
     const double LongestStep = 0.05;

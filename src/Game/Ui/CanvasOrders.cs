@@ -26,7 +26,7 @@ public static class CanvasOrders
     public const int UtilityOverRoute = 30120;
     public const int SheetOverRoute = 30250;
     public const int ModeInfo = 30300;
-    public const int EntryGround = 30900;
+    public const int PassingGround = 30900;
     public const int RouteTransition = 31000;
     public const int Notice = 31000;
     public const int SceneTransition = 32000;

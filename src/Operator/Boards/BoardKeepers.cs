@@ -34,13 +34,14 @@ public sealed class BoardKeepers(
         GameplayScene.Number, Layout, options.Matches.KeepsBoards ? Keeper : ""));
 
     /// <summary>To be called before anybody can enter the match's room, and when its state may have changed.</summary>
+    /// <param name="seatsLeft">Out for good, whatever the board says.</param>
     /// <param name="facts">Asked for once.</param>
-    public void Keep(Match match, Func<MatchmakingResponseData> facts)
+    public void Keep(Match match, List<int> seatsLeft, Func<MatchmakingResponseData> facts)
     {
         if (!options.Matches.KeepsBoards) return;
         if (!wanted.TryGetValue(match.Id, out var known) || known.Match.Ref != match.Ref)
             wanted[match.Id] = known = new(match, facts());
-        known.IsLive = match.State == MatchState.Live;
+        (known.IsLive, known.SeatsLeft) = (match.State == MatchState.Live, seatsLeft);
     }
 
     /// <summary>The others' keepers stay until their rooms close.</summary>

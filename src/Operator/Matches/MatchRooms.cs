@@ -29,11 +29,15 @@ public sealed class MatchRooms(
     }
 
     /// <summary>To be called at each turn for a match that is not over.</summary>
-    public void Keep(Match match) => keepers.Keep(match, () =>
+    public void Keep(Match match)
     {
-        older.TakeOver(match);
-        return FactsOf(match);
-    });
+        var left = database.All<int>($"SELECT no FROM seat WHERE match_id={match.Id} AND left_by<>''");
+        keepers.Keep(match, left, () =>
+        {
+            older.TakeOver(match);
+            return FactsOf(match);
+        });
+    }
 
     MatchmakingResponseData FactsOf(Match match) => new()
     {

@@ -8,7 +8,8 @@ namespace LudoMivel.Operator;
 /// </param>
 sealed record MivelBotRule(string Category, string[] Words, string Advice)
 {
-    const string FriendCoins = "Referral coins come when your friend has finished a paid match.";
+    const string FriendCoins = "Referral coins come when your friend has finished a paid match.",
+        Disputed = "For a disputed result, send us the match number.";
 
     /// <summary>The first that fits answers.</summary>
     public static readonly MivelBotRule[] All =
@@ -20,11 +21,15 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
                 "trop perdu", "arreter de jouer", "marreter", "suis accro", "accro au",
             ],
             FrequentQuestions.PlayLess.Answer),
-        new("game",
+        // What only a person can settle, whatever else the question names.
+        new("general",
             [
-                "removed from the match", "removed from the game", "kicked", "retire du match", "retire du jeu",
-                "elimine", "exclu du",
+                "cheat", "trich", "truqu", "hack", "pirat", "scam", "arnaq", "used my", "utilise mon", "twice",
+                "deux fois", "wrong", "mauvais", "blocked", "compte est bloque", "suspend", "complain", "customer",
+                "service client", "human", "humain", "an agent", "conseiller", "talk to", "speak", "parler", "contact",
             ],
+            "Our team reads every ticket and answers in it."),
+        new("game", ["removed from", "kicked", "retire du", "elimine", "exclu du"],
             FrequentQuestions.LostConnection.Answer),
 
         // Money.
@@ -47,17 +52,18 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
                 "prenez-vous", "combien on gagne", "combien je gagne", "gagner combien",
             ],
             "The prize that you see before a match is what you get. The platform fee is already taken off."),
-        new("reward", ["invit", "referr", "refer a", "parrain", "my friend", "a friend", "mon ami", "un ami"],
+        new("reward", ["invit", "referr", "refer a", "parrain"],
             "Your code and your link to share are under Refer & Earn.\n" + FriendCoins),
         new("game",
             [
-                "to win", "do i win", "can i win", "how to play", "do i play", "the rule", "comment gagn",
-                "comment on gagn", "on gagne", "gagne-t-on", "pour gagner", "comment jouer", "comment on joue",
-                "les regles", "regles du",
+                "to win", "do i win", "can i win", "how to play", "do i play", "the rule", "understand", "point",
+                "comment gagn", "comment on gagn", "on gagne", "gagne-t-on", "pour gagner", "comment jouer",
+                "comment on joue", "les regles", "regles du", "comprend",
             ],
             FrequentQuestions.Winning.Answer),
         new("game", ["prize", "i won", "winning", "gagne", "mes gains", "mon gain"],
-            "Prizes are added to your wallet as soon as the result is final. You can withdraw them or play with them.")
+            "Prizes are added to your wallet as soon as the result is final. You can withdraw them or play with them.\n"
+            + Disputed)
         { Kinds = [Settlement.Kind, Contests.PrizeKind], Noun = "prize" },
         new("payment",
             [
@@ -69,7 +75,8 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
         new("payment",
             [
                 "depo", "wave", "orange money", "mobile money", "afrimoney", "opay", "bank transfer", "sent money",
-                "money left", "reflect", "enter wallet", "never enter", "virement", "debit",
+                "money left", "i paid", "i pay ", "reflect", "enter wallet", "no enter", "never enter", "virement",
+                "debit", "jai paye",
             ],
             FrequentQuestions.MissingDeposit.Answer + "\n" + FrequentQuestions.AddMoney.Answer)
         { Kinds = [Deposits.Kind], Noun = "deposit" },
@@ -84,19 +91,14 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
         },
 
         // Matches.
-        new("game", ["00:00", " clock", "time ran out", "chrono"], MatchRuleTexts.LastRound),
+        new("game", ["00:00", " clock", "time ran out", "chrono", "my turn", "mon tour", "same score", "egalite"],
+            $"{MatchRuleTexts.LastRound}\n{MatchRuleTexts.Turns}\n{MatchRuleTexts.Ties}"),
         new("game", ["robot", " bot", "real player", "players real", "real people", "vrai joueur", "vrais joueurs"],
             MatchRuleTexts.House),
-        new("general",
-            [
-                "customer", "talk to", "speak to", "speak with", "human", "an agent", "contact", "complain", "blocked",
-                "suspend", "service client", "parler", "conseiller", "humain", "bloque",
-            ],
-            "Our team reads every ticket and answers in it."),
         new("game",
             [
-                "connection", "conection", "disconnec", "network", "connexion", "conexion", "ete deconnec",
-                "suis deconnec", "reseau",
+                "connection", "conection", "disconnec", "internet", "network", "froze", "freez", "crash", "connexion",
+                "conexion", "ete deconnec", "suis deconnec", "reseau", "plante",
             ],
             FrequentQuestions.LostConnection.Answer),
         new("game", ["for free", "practi", "mr mivel", "gratuit", "entraine"],
@@ -106,16 +108,15 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
             + "If everyone else leaves, you win."),
         new("game", ["long is a", "long is one", "many minutes", "temps dure", "combien de min"],
             $"A Duel takes about {MatchClocks.DuelMinutes} minutes, an Arena {MatchClocks.ArenaMinutes}."),
-        new("general",
-            ["history", "my matches", "my transac", "historique", "mes parties", "mes matchs", "mes transac"],
-            "Every match and payment is under History."),
         new("game",
             [
-                "match", "game", "duel", "arena", "refund", "opponent", "a player", "cheat", "partie", "rembours",
-                "adversaire", "pas de joueur", "trich",
+                "refund", "rembours", "no opponent", "a player", "find player", "did not play", "pas dadversaire",
+                "pas de joueur",
             ],
-            FrequentQuestions.NoOpponent.Answer + "\nFor a disputed result, send us the match number.")
+            FrequentQuestions.NoOpponent.Answer)
         { Kinds = [Wallets.EntryKind], Others = [Wallets.RefundKind], Noun = "match entry" },
+        new("game", ["match", "game", "duel", "arena", "opponent", "partie", "adversaire", "histor", "transac"],
+            "Every match and payment is under History.\n" + Disputed),
         new("game", [" cup", "tournament", "combat", "la coupe", "une coupe", "coupes", "tournoi"],
             "You join an event on home or under More games.\n"
             + "An entry that was never played comes back when its event is over.")
@@ -133,9 +134,8 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
         new("account", ["limit", "break", "exclu", "pause"], FrequentQuestions.PlayLess.Answer),
         new("account",
             [
-                "delete", "close my account", "remove my account", "device", "new phone", "my phone", "two phones",
-                "language", "sound", "notif", "log out", "logout", "supprim", "fermer mon compte", "appareil",
-                "nouveau telephone", "de telephone", "langue", " le son", "deconnecter",
+                "delete", "close my account", "device", "new phone", "language", "sound", "notif", "log out", "logout",
+                "supprim", "fermer mon compte", "appareil", "de telephone", "langue", " le son", "deconnecter",
             ],
             "Your sound, language and device are in Settings, and so is deleting your account."),
     ];

@@ -57,18 +57,26 @@ public class LabelTests
     [InlineData("D 10", 1, "D 10", "Loading…", 10, "Loading…", "D 10", 1, "D 10")]
     [InlineData("D 10", 1, "D 10", "Loading…", 5, "D 10", "Counting…", 5, "Counting…")]
     [InlineData("D 10", 1, "D 10", "Loading…", 5, "D 10", "D 10", 1, "D 10", "Loading…", 5, "D 10")]
+    [InlineData("Loading…", 10, "Loading…", "None…", 1, "None…")]
     [InlineData("D 10", 0, "D 10", "Loading…", 1, "")]
     [InlineData("Another's", 9, "Another's", "hide", 1, "Another's", "show", 0, "Another's", "Loading…", 1, "")]
+    [InlineData("keep", 1, "", "Loading…", 99, "", "bring", 5, "", "D 10", 1, "D 10")]
+    [InlineData("keep", 1, "", "Never seen", 9, "Never seen", "bring", 0, "Never seen", "Loading…", 1, "")]
+    [InlineData("Another's", 9, "Another's", "And so on…", 0, "Another's", "quote", 0, "And so on…")]
     public void Tells_of_a_wait_only_when_it_lasts(params object[] story)
     {
         using var app = new TestApp();
         App.Wording.TellsOfWait = text => text.EndsWith('…');
-        var label = new Node("Balance").Add<Label>();
+        var canvas = new Node("Page").Add<Canvas>();
+        var label = new Node("Balance", canvas.Node).Add<Label>();
         foreach (var step in story.Chunk(3))
         {
             if (step[0] is "hide" or "show") label.Node.Active = step[0] is "show";
+            else if (step[0] is "keep" or "bring") canvas.Enabled = step[0] is "bring";
+            else if (step[0] is "quote") label.Verbatim = true;
             else label.Text = (string)step[0];
             app.Step((int)step[1]);
+            if (step[1] is not 0) Snapshot.Take(20).Destroy();
             Assert.Equal(step[2], label.Shown);
         }
     }

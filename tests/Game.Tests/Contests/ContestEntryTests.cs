@@ -26,13 +26,14 @@ public sealed class ContestEntryTests : IDisposable
         Hand.Tap(kind["MainButton"]);
         Hand.WaitUntil(() => MainButton == ("Play", true));
         Hand.Tap(kind["MainButton"]);
+        if (!local) GoStraightTo(() => app.Scene == SceneNames.Gameplay, "MatchFlowPanel");
         // Whatever the dice give her, the house falls short of it.
         app.Get<Database>().Run($"UPDATE contest_house_score SET score=1");
         RunLobby.PlayToResult(app);
         Assert.Equal(local ? 1 : 0, App.Settings.GetInt("LUDOMIVEL_CUP_PLAYER_BADGE"));
 
         Hand.Tap("View Leaderboard");
-        Hand.WaitFor("1. Amie");
+        GoStraightTo(() => Hand.Sees("1. Amie"), "ReferenceMivelCup", kind["MainButton"], "Rules");
         Hand.Wait(1);
         Hand.Back();
         Hand.Wait(1);
@@ -124,6 +125,13 @@ public sealed class ContestEntryTests : IDisposable
         LeaveTheSheetAndPlayLater();
         Assert.Single(app.Get<SoloRuns>().All());
     }
+
+    /// <summary>Whatever shows on the way, if only for a frame, is a flash.</summary>
+    static void GoStraightTo(Func<bool> isThere, params string[] past) => Hand.WaitUntil(() =>
+    {
+        Assert.DoesNotContain(past, Hand.SeesUncovered);
+        return isThere();
+    });
 
     void LeaveTheSheetAndPlayLater()
     {

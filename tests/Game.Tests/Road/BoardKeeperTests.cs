@@ -108,6 +108,26 @@ public sealed class BoardKeeperTests : IDisposable
         road.AssertWalletsFollowMatches();
     }
 
+    /// <summary>Admitted to another match, she could else play on in this one, or keep the others waiting.</summary>
+    [Theory, InlineData("duel", false), InlineData("duel", true), InlineData("arena", false), InlineData("arena", true)]
+    public void Who_gave_up_only_to_the_operator_is_out_on_the_board_too(string mode, bool isAway)
+    {
+        Begin();
+        road.Match(mode, 10, [.. road.All.Take(mode == "duel" ? 2 : 4).Select(player => player.Name)]);
+        road.Play();
+        road.Pass(15);
+        if (isAway) Amie.Rooms.IsDown = true;
+        Amie.Do(() => MatchTurnEventReporter.EnsureInstance().Run(MatchTurnEventReporter.EnsureInstance()
+            .ReportAuthoritativeQuitAndWait(GameplaySessionData.LocalSeatNo, 1, 99, 0, 1, null)));
+        road.Pass(2);
+        var board = road.Backend.Host.Backend.Get<KeptBoards>().Of(road.LastMatch)!.Shown;
+        Assert.True(board[road.SeatOf(Amie)].State.IsForfeited);
+        Assert.Equal(mode == "duel", road.IsOver);
+        road.Finish();
+        Assert.Equal(990, Amie.Cash);
+        road.AssertWalletsFollowMatches();
+    }
+
     /// <summary>Two on one line, in the last turn of who is behind.</summary>
     [Fact]
     public void Who_are_lost_together_in_the_last_round_still_have_their_last_turns()

@@ -10,7 +10,7 @@ static class Layers
         layers.Clear();
         Find.Collect(layers);
         for (var i = layers.Count - 1; i >= 0; i--)
-            if (!IsShown(layers[i])) layers.RemoveAt(i);
+            if (layers[i] is not { IsLayer: true, Node.IsOnCanvas: true }) layers.RemoveAt(i);
         layers.Sort(FromBelow);
     }
 
@@ -27,14 +27,6 @@ static class Layers
         for (Node? n = node; n is not null; n = n.Parent)
             if (n.Get<Canvas>() is { IsLayer: true } layer) return layer;
         return null;
-    }
-
-    static bool IsShown(Canvas canvas)
-    {
-        if (!canvas.IsLayer) return false;
-        for (Node? n = canvas.Node; n is not null; n = n.Parent)
-            if (n.Get<Canvas>() is { Enabled: false }) return false;
-        return true;
     }
 
     static int Compare(Canvas a, Canvas b)

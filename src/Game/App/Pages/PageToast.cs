@@ -28,6 +28,9 @@ public sealed class PageToast : Component
         toast.Node.Active = true;
     }
 
+    /// <summary>What it says is over with the screen that it lies on.</summary>
+    public static void Hide() => Find.First<PageToast>()?.Node.Active = false;
+
     /// <summary>What it said was opening is there.</summary>
     public static void EndWait()
     {

@@ -21,6 +21,9 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
 
     public static PageView? Current => open.Value.OrNull();
 
+    /// <summary>One is open, and nothing shows through it.</summary>
+    public static bool IsWhole => Current is { fade.Alpha: >= 1 };
+
     /// <summary>Anybody can open it again. Any other page may hold a payment, or be open to its address only once.</summary>
     public bool IsLegalText { get; private set; }
 

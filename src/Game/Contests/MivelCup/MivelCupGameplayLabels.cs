@@ -4,10 +4,8 @@ namespace LudoMivel.Game;
 [Order(65000)]
 public sealed class MivelCupGameplayLabels : Component
 {
-    const double Pause = 0.2;
-
     string entryText = "";
-    double nextAt;
+    LudoMivelGameplayCleanUIShell? shell;
 
     public static bool IsCupRun => GlobalCombatSessionData.HasData && IsCupEvent(GlobalCombatSessionData.EventId);
 
@@ -25,9 +23,8 @@ public sealed class MivelCupGameplayLabels : Component
 
     protected override void OnLateUpdate()
     {
-        if (App.Clock.UnscaledTime < nextAt) return;
-        nextAt = App.Clock.UnscaledTime + Pause;
-        if (Find.First<LudoMivelGameplayCleanUIShell>() is { } shell)
-            (shell.Kicker.Text, shell.ModeTitle.Text) = ("MIVEL CUP", entryText);
+        // A resumed run writes the board's own captions again.
+        if (shell == null) shell = Find.First<LudoMivelGameplayCleanUIShell>();
+        if (shell != null) (shell.Kicker.Text, shell.ModeTitle.Text) = ("MIVEL CUP", entryText);
     }
 }

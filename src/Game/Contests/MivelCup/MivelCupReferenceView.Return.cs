@@ -27,7 +27,8 @@ public sealed partial class MivelCupReferenceView
             || Find.First<HomeReferenceView>() is not { IsActiveAndEnabled: true } home) return;
         ReturnIntent.Value = null;
         // The cup itself may still sleep.
-        home.Run(view.Resume(intent.EventId, intent.Leaderboard));
+        var way = home.Run(view.Resume(intent.EventId, intent.Leaderboard));
+        home.Run(PassingGround.Until(() => way.Done));
     }
 
     IEnumerator Resume(int eventId, bool leaderboard)

@@ -164,7 +164,9 @@ public sealed partial class LudoMivelAAAHomeController : HomeLobby, IHomeMenu, I
         App.Back.Add(this, BackRanks.Lobby, AnswerBack);
         Promo.Resume();
         LudoMivelLocalCupQuitHandler.Instance.TryFlushPending();
-        Run(ReturnFromPlay.ToEntry(this));
+        if (ReturnFromPlay.IsToLeaderboard) Run(PassingGround.Until(() => PageView.IsWhole));
+        if (ReturnFromPlay.IsToEntry) Run(PassingGround.Until(() => ReturnFromPlay.IsAtEntry(this)));
+        After(3, () => ReturnFromPlay.TryRestoreClassicElitePlayAgain(this));
     }
 
     protected override void OnDisable()

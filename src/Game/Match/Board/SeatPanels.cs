@@ -5,7 +5,14 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
 {
     const int SkipsAllowed = LudoMatchState.DISCONNECT_ON_SKIP_COUNT;
 
+    /// <summary>In which the dice lands on it, and its player reads what it means.</summary>
+    const double ThirdSixSeconds = 1.6;
+
     readonly LastRolls rolls = new();
+    double ownThirdSixUntil;
+
+    /// <summary>The player has yet to see what the last roll was.</summary>
+    public bool IsOwnRollUnseen => IsDiceRolling(view.LocalSeat) || App.Clock.RealTime < ownThirdSixUntil;
 
     public int SeatAt(int place) => SeatMapping.GetLogicalSeatForSeatUiVisualSeat(view.Mode, view.LocalSeat, place);
 
@@ -49,7 +56,9 @@ sealed class SeatPanels(MatchView view, IReadOnlyList<BoardPlace> places, BoardS
     void ShowThirdSix(int seat)
     {
         ShowRoll(seat, 6);
-        if (seat == view.LocalSeat) PanelOf(seat)?.Run(Tell());
+        if (seat != view.LocalSeat) return;
+        ownThirdSixUntil = App.Clock.RealTime + ThirdSixSeconds;
+        PanelOf(seat)?.Run(Tell());
 
         IEnumerator Tell()
         {

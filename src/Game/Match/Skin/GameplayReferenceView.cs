@@ -67,12 +67,15 @@ public sealed class GameplayReferenceView : Component
     string StatusText => LudoMatchState.Instance switch
     {
         not { CanReadNetworkedState: true } when !EndedMatch.IsCurrentMatchKnownEnded => "Connecting to your match…",
-        not { CanReadNetworkedState: true } or { MatchEnded: 1 } => "Match complete",
-        not { MatchStarted: 1 } => "Getting ready…",
+        not { CanReadNetworkedState: true } => "Match complete",
         { IsStanding: true } => "The game is waiting. Nobody loses a turn.",
+        // The match has gone on by then, and would tell what the dice is about to show.
+        _ when board is { IsOwnDiceRolling: true } => "Your turn — roll the dice",
+        { MatchEnded: 1 } => "Match complete",
+        not { MatchStarted: 1 } => "Getting ready…",
         var match when match.CurrentTurnSeat != LocalSeat => "Opponent’s turn",
         { IsWon: true } => "Everyone else has left. You have won!",
-        { DiceValue: not 0 } when board is not { IsOwnDiceRolling: true } => "Your turn — choose a token",
+        { DiceValue: not 0 } => "Your turn — choose a token",
         _ => "Your turn — roll the dice",
     };
 

@@ -206,7 +206,6 @@ public sealed class LudoMivelAAAWalletSavedAccountsController : Component
     void OnWithdrawalMethodConfigChanged()
     {
         ApplyCountryAccountUi();
-        Saved.IsLoaded = false;
         // Asking for a configuration that has just refused would never end.
         if (IsConfigReady || !PayoutWords.IsSignedIn) Saved.LoadSavedAccountsFromBackend();
         Adding.TryContinuePendingAddAccount();

@@ -5,9 +5,14 @@ public static class HomeScene
 {
     public static readonly SceneEntry Entry = new(SceneNames.Home, Build);
 
-    /// <summary>A lobby without behaviour, for what is looked at over one.</summary>
-    internal static Node BuildPage() => WelcomePage.Build("HomeCanvas", "Ready to roll?",
-        "Mr Mivel has set up the board.\nNo entry fee, no waiting.");
+    /// <summary>A lobby without behaviour, for what is looked at over one. What opens by itself takes it for home.</summary>
+    internal static Node BuildPage()
+    {
+        var page = WelcomePage.Build("ReferenceHome", "Ready to roll?",
+            "Mr Mivel has set up the board.\nNo entry fee, no waiting.");
+        page.Child("Background")!.Get<Picture>()!.TakesHits = true;
+        return page;
+    }
 
     static void Build(Scene scene)
     {

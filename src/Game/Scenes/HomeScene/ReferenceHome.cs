@@ -82,7 +82,6 @@ sealed class ReferenceHome(HomeReferenceView view, LudoMivelAAAHomeController ho
         var hint = Line(card, "WalletLine", 16, 68, 246, 17, "", 12, 400, Muted);
         page.Placed(card, "Rule", 16, 94, Wide - 32, 1).Tint(Color.White.WithAlpha(0.1f));
         view.Breakdown = Line(card, "WalletBreakdown", 16, 98, Wide - 32, 19, "", 12, 600, Muted);
-        view.Total.Verbatim = view.Breakdown.Verbatim = true;
         view.Deposit = Captioned(page.Placed(card, "ReferenceDeposit", 268, 12, 112, 34), "ADD MONEY", "AJOUTER",
             gold: true).Calling(home.OpenDeposit);
         view.Withdraw = Captioned(page.Placed(card, "ReferenceWithdraw", 268, 52, 112, 34), "WITHDRAW", "RETRAIT")

@@ -47,6 +47,25 @@ public sealed class AcademyRoadTests
         Assert.Equal(before + 599 + 40, road["Amie"].Cash);
     }
 
+    [Fact]
+    public void The_search_leads_straight_to_the_board()
+    {
+        using var app = new WholeApp(Academy(games: 50, house: true));
+        app.SignIn("Amie");
+        app.Open(SceneNames.Home);
+        Search();
+        Hand.WaitFor("MatchFlowPanel");
+        App.Scenes.Delays[Road.Board] = 0.1;
+        Hand.WaitUntil(() =>
+        {
+            Assert.False(Hand.SeesUncovered(Start));
+            return app.Scene == Road.Board;
+        }, 30);
+        Hand.WaitFor("Starting Match");
+        Assert.False(Hand.Sees("MatchFlowPanel"));
+        Assert.Empty(app.Errors);
+    }
+
     [Theory]
     [InlineData("nothing"), InlineData("kill"), InlineData("line")]
     public void The_house_plays_when_nobody_waits_and_the_game_counts_once(string fault)

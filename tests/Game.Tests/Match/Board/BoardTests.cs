@@ -272,7 +272,9 @@ public class BoardTests
         }
         Assert.Equal((13, 4), (screen.Match.GetSeatTokenStep(1, 0), screen.Match.CurrentTurnSeat));
         Assert.Equal(localSeat == 1, Told.Contains(MatchRuleTexts.ThirdSix));
+        Assert.Equal(localSeat == 1, GameplayNetworkUiBridge.IsAnyTokenAnimating);
         screen.Pass(1);
+        Assert.False(GameplayNetworkUiBridge.IsAnyTokenAnimating);
         Assert.False(panel.IsDiceInPlay);
     }
 

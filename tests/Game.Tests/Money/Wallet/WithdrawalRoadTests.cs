@@ -154,6 +154,19 @@ public sealed class WithdrawalRoadTests
         Assert.False(Hand.Sees(Confirm));
     }
 
+    /// <summary>The settings come anew at every visit, and the accounts after them.</summary>
+    [Fact]
+    public void Who_is_known_to_have_no_account_does_not_read_of_a_load()
+    {
+        using var player = new Depositor();
+        OpenPage();
+        Hand.WaitFor("Add a payout account");
+        player.App.Transport.Holds = request => request.Url.Contains(Saved);
+        Find.First<LudoMivelAAAWithdrawPanelBackendBinder>()!.RefreshProviders(forceRefresh: true);
+        Hand.Wait(1);
+        Assert.True(Hand.Sees("Add a payout account"));
+    }
+
     [Fact]
     public void In_French_a_quick_sum_has_its_comma_in_the_field_too()
     {

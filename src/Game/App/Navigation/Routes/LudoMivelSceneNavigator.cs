@@ -171,6 +171,8 @@ public sealed partial class LudoMivelSceneNavigator : Component
     internal void AfterShow(Route route)
     {
         if (route == Wallet) handOffs.ApplyPrefill();
+        // It told of this page, or of one that the player has given up for it.
+        Home.EndWaitingToast();
     }
 
     internal void AfterClose(Route route, bool wasHidden)

@@ -6,6 +6,8 @@ namespace LudoMivel.Game;
 // The main button: invite, join, pay again and start, or start.
 public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
 {
+    Routine? sheet;
+
     static decimal? CoinBalance => LudoMivelGlobalCombatCoinBalanceBinder.TryGetLatestBalance(out var coins)
         ? coins
         : ContestFormats.DisplayedAmount(LudoMivelHomeDataHub.Instance?.Current.WyvornCoins);
@@ -79,8 +81,16 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
 
     void ShowStage(LocalCupEventDto combat, StageId stage, string status)
     {
-        SetCtaDockVisible(Node, false);
-        LudoMivelAAAMatchFlowPresenter.ShowStage(Kind.Flow, stage, combat.entry_label ?? "", status);
+        Stop(sheet);
+        sheet = Run(Show());
+
+        IEnumerator Show()
+        {
+            while (!IsStartNoticed) yield return null;
+            if (!IsStartWanted) yield break;
+            SetCtaDockVisible(Node, false);
+            LudoMivelAAAMatchFlowPresenter.ShowStage(Kind.Flow, stage, combat.entry_label ?? "", status);
+        }
     }
 
     void Join(LocalCupEventDto combat) => SendJoin(combat, again: false, result =>
@@ -155,8 +165,8 @@ public sealed partial class LudoMivelAAAGlobalCombatPanelBackendBinder
         else
         {
             ShowStage(combat, StageId.Found, "Run created. Board is ready.");
-            FinishStart();
             ShowStage(combat, StageId.Start, "Opening Global Combat...");
+            FinishStart();
             App.Scenes.Load(scene);
         }
     }

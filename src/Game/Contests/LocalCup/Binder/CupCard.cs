@@ -131,7 +131,7 @@ sealed class CupCard(ContestBinder binder)
         Page.Write("ScheduleSubText", ScheduleHint(cup));
     }
 
-    void ShowTitle(string title)
+    public void ShowTitle(string title)
     {
         LudoMivelLocalCupSeparateTitleClassicParityV1.ApplyExistingHierarchy(binder.Node, title);
         Page.WriteNamed("RideroVarPanelHeaderTitleText", title);

@@ -97,6 +97,7 @@ public sealed partial class LudoMivelAAARideroVarPanelBackendBinder : ContestBin
         base.OnWake();
         switcher.CaptureAuthoredSwitcherPalette();
         card.KeepAuthoredSubtitle();
+        card.ShowTitle(CupTexts.LocalCupTitle(null));
     }
 
     protected override void OnEnable()

@@ -6,6 +6,12 @@ public sealed class MivelCupWinnerGraphic : MeshGraphic
     const float BurstLife = 1.1f;
     const int Sparks = 26, RingSteps = 80;
 
+    /// <summary>
+    /// The next spark flies so many places further round. Speeds grow from spark to spark, and beside each other they
+    /// would draw hooked arms; so a slow spark flies between two fast ones.
+    /// </summary>
+    const int Apart = 9;
+
     static readonly Color[] Palette =
     [
         Color.Bytes(255, 216, 117), Color.Bytes(105, 216, 255), Color.Bytes(255, 134, 179), Color.Bytes(172, 151, 255),
@@ -64,7 +70,7 @@ public sealed class MivelCupWinnerGraphic : MeshGraphic
             for (var spark = 0; spark < Sparks; spark++)
             {
                 var speed = (70 + (11.3f * burst + 17.7f * spark) % 110) * unit;
-                mesh.Disc(centre + age * speed * Around(spark, Sparks), new(1.7f * unit), color, 12);
+                mesh.Disc(centre + age * speed * Around(Apart * spark % Sparks, Sparks), new(1.7f * unit), color, 12);
             }
         }
     }

@@ -9,7 +9,7 @@ public abstract partial class ContestBinder
 {
     const float DoubleTapSeconds = 0.5f;
 
-    double doubleTapUntil;
+    double doubleTapUntil, startedAt;
     bool isStartWanted;
 
     /// <summary>A join or a start is on its way. Only its reply ends that.</summary>
@@ -20,6 +20,9 @@ public abstract partial class ContestBinder
 
     /// <summary>False once the player has left the start's sheet: a paid entry then waits for the next tap.</summary>
     protected bool IsStartWanted => isStartWanted && this != null;
+
+    /// <summary>A run that opens before goes straight to its board, without a sheet in between.</summary>
+    protected bool IsStartNoticed => App.Clock.RealTime >= startedAt + LateCover.Unnoticed;
 
     bool IsHeld => IsActing || App.Clock.RealTime < doubleTapUntil;
 
@@ -87,7 +90,7 @@ public abstract partial class ContestBinder
 
     protected void BeginStart()
     {
-        isStartWanted = true;
+        (isStartWanted, startedAt) = (true, App.Clock.RealTime);
         SetMainButtonText("STARTING...");
     }
 

@@ -38,6 +38,7 @@ sealed class HomeDrawer(LudoMivelAAAHomeController home)
     /// </summary>
     void GoTo(Action open)
     {
+        if (!IsOpen) return;
         IsOpen = false;
         open();
         if (home.After(Blink, Draw) is null) Draw();

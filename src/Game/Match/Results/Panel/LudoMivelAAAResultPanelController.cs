@@ -148,5 +148,6 @@ public sealed partial class LudoMivelAAAResultPanelController : Component
         (canvas.HasOwnOrder, canvas.Order) = (true, LudoMivelAAAResultSceneScreenCover.ResultContentSortingOrder);
         Node.GetOrAdd<HitTester>();
         Node.GetOrAdd<FadeGroup>();
+        PageToast.Hide();
     }
 }

@@ -79,7 +79,8 @@ public sealed class ResultColourFireworks : Graphic
             for (var i = 0; i < BurstSparks; i++)
             {
                 var (sin, cos) = MathF.SinCos(0.43f * burst + MathF.Tau * i / BurstSparks);
-                var way = travel * (1.1f + 2.5f * Part(0.2f * burst + 0.754877f * i));
+                // It scatters them; a step near a quarter would draw a wheel of hooked arms.
+                var way = travel * (1.1f + 2.5f * Part(0.2f * burst + Golden * i));
                 var at = center + unit * new Vector2(way * cos, drop - way * sin);
                 var color = bright[(burst + i) % bright.Length].WithAlpha(1 - age / BurstSeconds);
                 Draw(canvas, ink, at, unit * (1.5f + 1.5f * Part(0.46f * i)), color);

@@ -20,7 +20,7 @@ public sealed class LudoMivelAAAMivelShopPanelMotion : Component
     public void Replay()
     {
         Intro.Take(Blocks.Select(name => Node.MaybeBelow(name)?.Box).Where(block => block is not null));
-        Intro.Play(new(Vector2.Zero, 0.97f, Seconds: 0.22f, Stagger: 0.08f, Ease.Out));
+        Intro.Play(new(Vector2.Zero, 0.97f, Seconds: 0.22f, Stagger: 0.03f, Ease.Out));
     }
 
     protected override void OnWake() => glows =

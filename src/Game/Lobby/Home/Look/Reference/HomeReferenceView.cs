@@ -4,7 +4,7 @@ namespace LudoMivel.Game;
 [Single, Order(64000)]
 public sealed partial class HomeReferenceView : Component, IHomePage
 {
-    const double PollSeconds = 0.25;
+    const double PollSeconds = 0.05;
     const string FinishFirst = "Finish or restore your current match first.";
 
     (string Name, bool French, int Hour)? greeted;
@@ -150,6 +150,9 @@ public sealed partial class HomeReferenceView : Component, IHomePage
         if (lastWallet is { } last && (last.Reply is null) != (reply is null)) Prototype?.BalanceHint?.Text = "";
         lastWallet = (reply, french);
         var texts = reply is null ? WalletCardTexts.SignedOut(french) : WalletCardTexts.Of(reply, french);
+        // Written in the player's language, but for the dashes of a wait, which the labels hold back.
+        Total?.Verbatim = reply != "";
+        Breakdown?.Verbatim = reply != "";
         Total?.Text = texts.Total;
         Breakdown?.Text = texts.Breakdown;
     }
