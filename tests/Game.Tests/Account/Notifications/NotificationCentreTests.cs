@@ -130,6 +130,23 @@ public sealed class NotificationCentreTests : IDisposable
     }
 
     [Fact]
+    public void The_cards_of_a_later_page_stay_in_sight_while_all_are_marked_read()
+    {
+        for (var i = 1; i <= 5; i++) app.Tell(Notice.System, $"Note {i}");
+        app.Home();
+        OpenCentre();
+        Tap("NotificationsPageNext");
+        var card = Find.All<Label>().Single(label => label.Text == "Note 2").Node;
+        Hand.Tap(MarkAll);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Hand.Frame();
+            Assert.Equal(1, FadeGroup.AlphaAt(card));
+        }
+        Assert.Equal(0, app.Operator.Unread(app.Whole.Player));
+    }
+
+    [Fact]
     public void Back_closes_one_thing_at_a_time_and_only_saved_preferences_last()
     {
         app.Tell(Notice.System, "Hello");

@@ -40,12 +40,13 @@ public sealed class LudoMivelAAANotificationCenterMotionController : Component
     public void PlayDetailClose(Action? completed = null) => Close(Resolve().detail, completed);
 
     /// <summary>
-    /// Each card enters once in a visit; a refresh without a new one lets those go on that are entering.
+    /// Each card enters once in a visit, or came on a page not shown and never does; a refresh without a new one
+    /// lets those go on that are entering.
     /// </summary>
     public void AnimateCards(Node? grid)
     {
         if (!IsActiveAndEnabled || grid is not { IsActive: true }) return;
-        var fresh = Array.FindAll(grid.NoticeCards, card => card.IsActive && animatedCards.Add(card.Name));
+        var fresh = Array.FindAll(grid.NoticeCards, card => animatedCards.Add(card.Name) && card.IsActive);
         if (fresh is not []) Cards.Play(fresh);
     }
 
