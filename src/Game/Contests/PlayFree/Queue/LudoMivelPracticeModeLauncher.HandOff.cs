@@ -6,9 +6,6 @@ namespace LudoMivel.Game;
 // From a complete match to its board.
 public sealed partial class LudoMivelPracticeModeLauncher
 {
-    static readonly (string Status, float Seconds)[] Countdown =
-        [("3", 0.35f), ("2", 0.35f), ("1", 0.35f), ("GO", 0.22f), ("Loading board...", 0.15f)];
-
     /// <summary>Whatever the backend has sent, the match is a free one for two.</summary>
     public static void ApplyPracticeDefaults(MatchmakingResponse? reply)
     {
@@ -76,11 +73,9 @@ public sealed partial class LudoMivelPracticeModeLauncher
             yield break;
         }
         yield return Wait.RealSeconds(0.45f);
-        foreach (var (status, seconds) in Countdown)
-        {
-            Show(StageId.Start, status);
-            yield return Wait.RealSeconds(seconds);
-        }
+        // The countdown is the board's.
+        Show(StageId.Start, "Loading board...");
+        yield return Wait.RealSeconds(0.15f);
         phase = Phase.Idle;
         Sheet.SetCancelHandler(Sheet.Mode.Duel, null);
         Changed?.Invoke();
