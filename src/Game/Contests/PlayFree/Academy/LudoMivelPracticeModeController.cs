@@ -70,7 +70,10 @@ public sealed class LudoMivelPracticeModeController : AcademyView, IPracticeProg
     {
         yield return null;
         // Only the new count tells whether that match was the last.
-        Service.Refresh(PlayFreeAgain.Take() ? _ => Home?.OpenPlayFree() : null);
+        Service.Refresh(_ =>
+        {
+            if (PlayFreeAgain.Take()) Home?.OpenPlayFree();
+        });
         if ((Part("HeroCopyStack") ?? Part("PromoCard") ?? Part("HeroSlider")) is not { } body) yield break;
         var button = body.Get<Button>() ?? body.Add<Button>(added => added.ShowsState = false);
         button.Clicked.Remove(HandlePlayFreeHeroBodyTap);

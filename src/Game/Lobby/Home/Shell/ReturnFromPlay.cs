@@ -7,7 +7,7 @@ static class ReturnFromPlay
         LocalCupSessionData.OpenLeaderboardOnReturn || GlobalCombatSessionData.OpenLeaderboardOnReturn;
 
     /// <summary>Of the next match, like the last one.</summary>
-    public static bool IsToEntry => LudoMivelClassicEliteMatchContext.HasReplayRequest;
+    public static bool IsToEntry => LudoMivelClassicEliteMatchContext.HasReplayRequest || PlayFreeAgain.IsAsked;
 
     public static bool IsAtEntry(LudoMivelAAAHomeController home) =>
         !IsToEntry && home.Navigator is not ({ Topmost.IsLoading: true } or { Queue.Waiting: not null });

@@ -33,12 +33,12 @@ public sealed partial class LudoMivelAAAResultPanelController
     /// <summary>Offered to buttons.</summary>
     public void HandleHomeFromInspector() => HandleHome();
 
-    /// <summary>Another game or a leaderboard replaces the panel; everything else finds it gone.</summary>
+    /// <summary>Another game, a leaderboard or home replaces the panel; everything else finds it gone.</summary>
     public void HandlePrimary()
     {
         StopAutoHomeCountdown();
         var (primary, action) = (onPrimary, ReferenceModel?.PrimaryAction ?? "");
-        if (!LeadsAway(action))
+        if (!LeadsAway(action) && (primary is null || primary != onHome))
         {
             Hide();
             primary?.Invoke();
