@@ -68,9 +68,15 @@ public sealed class LudoMivelPracticeModeController : AcademyView, IPracticeProg
     /// <summary>The hero's binder comes, and binds its buttons, only when the scene has loaded.</summary>
     IEnumerator AfterHomeHasStarted()
     {
+        var (isAgain, isOpening) = (PlayFreeAgain.Take(), false);
+        if (isAgain) Run(PassingGround.Until(() => isOpening && ReturnFromPlay.IsAtEntry(Home!)));
         yield return null;
         // Only the new count tells whether that match was the last.
-        Service.Refresh(PlayFreeAgain.Take() ? _ => Home?.OpenPlayFree() : null);
+        Service.Refresh(!isAgain ? null : _ =>
+        {
+            Home?.OpenPlayFree();
+            isOpening = true;
+        });
         if ((Part("HeroCopyStack") ?? Part("PromoCard") ?? Part("HeroSlider")) is not { } body) yield break;
         var button = body.Get<Button>() ?? body.Add<Button>(added => added.ShowsState = false);
         button.Clicked.Remove(HandlePlayFreeHeroBodyTap);
