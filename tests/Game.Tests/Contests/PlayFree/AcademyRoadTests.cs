@@ -92,6 +92,27 @@ public sealed class AcademyRoadTests
             amie.Ask(() => HistoryHand.Read().Single()));
     }
 
+    /// <summary>She asked to play again, but the academy's count was late.</summary>
+    [Fact]
+    public void Who_plays_something_else_meanwhile_comes_home_after_it()
+    {
+        using var road = new Road(Academy(games: 50, house: true), "Amie");
+        var amie = road["Amie"];
+        amie.Open();
+        amie.Do(() => Search());
+        road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
+        road.Play();
+        amie.Http.FaultOf = path => path.Contains("academy") ? HttpFault.Silence : HttpFault.None;
+        GoHome(road, again: true);
+        road.Pass(2);
+        Assert.True(amie.Ask(MrMivelPracticeController.TryOpen));
+        road.Pass(2);
+        amie.Http.FaultOf = _ => HttpFault.None;
+        amie.Do(() => App.Scenes.Load(Road.Home));
+        road.Pass(2);
+        Assert.True(amie.Ask(() => Hand.SeesUncovered("MoreGamesButton")));
+    }
+
     [Theory]
     [InlineData("quit"), InlineData("line"), InlineData("line before the board")]
     public void Who_drops_out_comes_home_and_can_play_again(string fault)

@@ -54,6 +54,8 @@ public static class LudoMivelPracticePostMatchRefresh
     static void OnSceneLoaded(Scene scene, SceneMode mode)
     {
         if (scene.Name == SceneNames.Home) TryRefreshIfPending("home_scene_loaded");
+        // Who has gone on before home could lead to the academy wants something else by now.
+        else if (mode == SceneMode.Single) PlayFreeAgain.Take();
     }
 
     static bool IsPractice(string mode) => mode.Word() == LudoMivelPracticeAcademyDefaults.ModeKey;
