@@ -71,11 +71,7 @@ public sealed class AcademyRoadTests
     public void The_house_plays_when_nobody_waits_and_the_game_counts_once(string fault)
     {
         using var road = new Road(Academy(games: 50, house: true), "Amie");
-        var amie = road["Amie"];
-        amie.Open();
-        amie.Do(() => Search());
-        road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
-        road.Play();
+        var amie = PlayAlone(road);
         road.Pass(3);
         if (fault == "kill") amie.Open();
         if (fault == "line") (amie.Http.Fault, amie.Rooms.IsSilent) = (HttpFault.Silence, true);
@@ -97,11 +93,7 @@ public sealed class AcademyRoadTests
     public void Who_plays_something_else_meanwhile_comes_home_after_it()
     {
         using var road = new Road(Academy(games: 50, house: true), "Amie");
-        var amie = road["Amie"];
-        amie.Open();
-        amie.Do(() => Search());
-        road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
-        road.Play();
+        var amie = PlayAlone(road);
         amie.Http.FaultOf = path => path.Contains("academy") ? HttpFault.Silence : HttpFault.None;
         GoHome(road, again: true);
         road.Pass(2);
@@ -153,11 +145,7 @@ public sealed class AcademyRoadTests
     public void After_five_seconds_away_the_player_has_the_seat_back(string lost)
     {
         using var road = new Road(Road.Short(150, house: true), "Amie");
-        var amie = road["Amie"];
-        amie.Open();
-        amie.Do(() => Search());
-        road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
-        road.Play();
+        var amie = PlayAlone(road);
         road.Pass(10);
         if (lost == "line") amie.Rooms.IsDown = true;
         else amie.Kill();
@@ -166,6 +154,17 @@ public sealed class AcademyRoadTests
         if (lost == "app") amie.Open();
         var moves = road.SeatOf(amie).Moves;
         road.PassUntil(() => road.SeatOf(amie).Moves > moves + 2, 60, "her next moves");
+    }
+
+    /// <summary>Against the house.</summary>
+    static RoadPlayer PlayAlone(Road road)
+    {
+        var amie = road["Amie"];
+        amie.Open();
+        amie.Do(() => Search());
+        road.PassUntil(() => amie.Scene == Road.Board, 15, "the board");
+        road.Play();
+        return amie;
     }
 
     static void PlayOne(Road road)
