@@ -13,7 +13,7 @@ public static partial class French
             .Select(text => text.Text).Where(text => !LudoMivelFrenchText.Knows(text))
             .SelectMany(text => text.Split(LudoMivelFrenchText.Joints, StringSplitOptions.TrimEntries))
             .Where(part => !LudoMivelFrenchText.Knows(part) && !names.Contains(part))
-            .Where(part => LudoMivelFrenchText.Words().IsMatch(part) && !Day().IsMatch(part))
+            .Where(part => LudoMivelFrenchText.Words().IsMatch(part) && !DayOrCode().IsMatch(part))
             .Distinct().Order(),
     ];
 
@@ -21,7 +21,10 @@ public static partial class French
     public static string Or(string english, string french) =>
         LudoMivelOnboardingPrefs.GetLanguageCode() == "fr" ? french : english;
 
-    /// <summary>Some dates are made in French. Every test begins on a first of March.</summary>
-    [GeneratedRegex(@"^([a-z]{3}\., )?\d+(er)? mars$")]
-    private static partial Regex Day();
+    /// <summary>
+    /// Some dates are made in French, and every test begins on a first of March. A room's code, "#9CBDB1", has letters by
+    /// chance.
+    /// </summary>
+    [GeneratedRegex(@"^([a-z]{3}\., )?\d+(er)? mars$|^#[0-9A-Z]+$")]
+    private static partial Regex DayOrCode();
 }
