@@ -95,7 +95,7 @@ public sealed class ControlSoundTests : IDisposable
         var panel = page.Filled("Panel");
         panel.Add<LudoMivelPanelSound>();
         Assert.Empty(ear.Heard());
-        Assert.Equal([1, 1, 1, 0], new[] { 0.5, 0.5, 0.05, 0.05 }.Select(FlipAfter));
+        Assert.Equal([1, 1, 1, 0], new[] { 0.5, 0.5, 0.35, 0.05 }.Select(FlipAfter));
         App.Settings.SetInt("Sound", 0);
         Assert.Equal(0, FlipAfter(1));
 

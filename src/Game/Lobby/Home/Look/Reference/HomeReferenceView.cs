@@ -149,10 +149,11 @@ public sealed partial class HomeReferenceView : Component, IHomePage
         // The layout writes the hint anew once it is blank.
         if (lastWallet is { } last && (last.Reply is null) != (reply is null)) Prototype?.BalanceHint?.Text = "";
         lastWallet = (reply, french);
-        var texts = reply is null ? WalletCardTexts.SignedOut(french) : WalletCardTexts.Of(reply, french);
-        // Written in the player's language, but for the dashes of a wait, which the labels hold back.
-        Total?.Verbatim = reply != "";
-        Breakdown?.Verbatim = reply != "";
+        // Written in the player's language, but for the dashes of a wait: those the labels hold back, and translate.
+        var isAwaited = reply == "";
+        var texts = reply is null ? WalletCardTexts.SignedOut(french) : WalletCardTexts.Of(reply, french && !isAwaited);
+        Total?.Verbatim = !isAwaited;
+        Breakdown?.Verbatim = !isAwaited;
         Total?.Text = texts.Total;
         Breakdown?.Text = texts.Breakdown;
     }
