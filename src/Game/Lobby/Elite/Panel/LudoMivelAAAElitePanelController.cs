@@ -103,6 +103,8 @@ public sealed partial class LudoMivelAAAElitePanelController : Component, IArena
     {
         if (BakedEliteSceneMode) Look.RuntimeMode = EliteVisualRuntimeMode.BakedScene;
         WireButtons();
+        // Who comes back from a match knows the tiers already.
+        if (IsSignedIn && LastConfig is { } known) choice.Offer(known.DuelTemplates, known.ArenaTemplates);
     }
 
     protected override void OnEnable()

@@ -24,6 +24,12 @@ public static class LudoMivelAAAEliteEntryTierLoader
         public static EliteTierConfig Empty(string? message) => new([], [], message ?? "");
     }
 
+    /// <summary>What this market was offered last, however old it is.</summary>
+    public static EliteTierConfig? LastConfig =>
+        Cached.Value is { } known && known.Asker == (SafeCountry(), LudoMivelSession.EnsureAuthReady())
+            ? known.Config
+            : null;
+
     public static int ResolveEliteTierId(MatchTemplateEntry entry) =>
         entry.EntryFeeId > 0 ? entry.EntryFeeId : entry.TemplateId;
 
