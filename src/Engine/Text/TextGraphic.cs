@@ -130,9 +130,10 @@ public abstract class TextGraphic : Graphic, ISized
     /// <summary>At the width the rectangle has.</summary>
     public float PreferredHeight => HeightAt(Box.Width);
 
-    public float HeightAt(float width) => TextLayout.PreferredHeight(Worded, style, width);
+    public float HeightAt(float width) => Math.Max(TextLayout.PreferredHeight(Worded, style, width),
+        before is null ? 0 : TextLayout.PreferredHeight(before, style, width));
 
-    // What a group lays out comes again when the text is read; what somebody measures must have room for it.
+    // What a group lays out comes again when the text is read; what somebody measures must have room for both.
     float ISized.PreferredWidth => TextLayout.PreferredWidth(before ?? Worded, style);
 
     float ISized.PreferredHeight => TextLayout.PreferredHeight(before ?? Worded, style, Box.Width);

@@ -26,7 +26,7 @@ static partial class WaitingWords
     /// Not among them is what a card comes up to say, such as "Reconnecting...": it would be empty at first.
     /// </summary>
     [GeneratedRegex(@"\b(loading|checking)\b|(^|\s)(—|--?|\.\.\.|…)$|^-- |^(calculating|cancelling|confirming|"
-        + @"fetching|joining|opening|please wait|processing|refreshing|saving|sending|submitting|updating)\b.*(\.\.\.|…)$",
-        RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+        + "fetching|joining|opening|please wait|processing|refreshing|saving|sending|starting|submitting|updating)"
+        + @"\b.*(\.\.\.|…)$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Words();
 }

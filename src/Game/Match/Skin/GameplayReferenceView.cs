@@ -66,7 +66,9 @@ public sealed class GameplayReferenceView : Component
 
     string StatusText => LudoMatchState.Instance switch
     {
-        not { CanReadNetworkedState: true } when !EndedMatch.IsCurrentMatchKnownEnded => "Connecting to your match…",
+        // A match that was left is forgotten before home is there.
+        not { CanReadNetworkedState: true } when GameplaySessionData.HasData && !EndedMatch.IsCurrentMatchKnownEnded =>
+            "Connecting to your match…",
         not { CanReadNetworkedState: true } => "Match complete",
         { IsStanding: true } => "The game is waiting. Nobody loses a turn.",
         // The match has gone on by then, and would tell what the dice is about to show.

@@ -13,11 +13,12 @@ public sealed class ModePageLayoutTests : IDisposable
         Assert.Equal(balance, EntryReferenceView.BalanceIn(reply) ?? -1);
 
     [Fact]
-    public void Before_the_fees_are_known_four_blank_cards_wait()
+    public void Before_the_fees_are_known_their_blank_cards_wait()
     {
         Show("Entry.Loading");
         var view = Find.First<EntryReferenceView>()!;
-        Assert.Equal(4, view.Fees.Count(fee => fee.Node.Active));
+        Assert.All(view.Fees, fee => Assert.True(fee.Node.Active));
+        Assert.True(Hand.Sees("5 mins"));
         Assert.DoesNotContain(view.Fees.Append(view.Play!), button => button.Interactable);
         Assert.True(Hand.Sees("Fees and prizes load after sign-in"));
     }

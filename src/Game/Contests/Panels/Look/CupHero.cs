@@ -58,7 +58,7 @@ sealed class CupHero(CupLook look)
             : copy.Line(look["TitleText"], look.Title, 72, look.Accent);
         (title.CharacterSpacing, title.LineSpacing) = (-1.2f, -12);
         if (look.IsLocal) title.Node.Add<LudoMivelLocalCupTitleExactClassicMatchV1>().ExactClassicFontSize = 72;
-        copy.Lines(look["SubtitleText"], Subtitle, 27, Soft);
+        copy.Lines(look["SubtitleText"], look.IsLocal ? Subtitle : CombatCard.Invitation, 27, Soft);
 
         var badge = row.Item(look["HeroEmblem"]).FixedSize(243, 243).RoundFace(look.Emblem, 69.75f)
             .Centred(look["EmblemBadge"], 166.5f, 166.5f).RoundFace(look.Accent, 45);

@@ -5,8 +5,6 @@ namespace LudoMivel.Game;
 /// <summary>The hero, the fees in two columns, the details of the chosen one, and the way to the rules.</summary>
 public sealed class EntryForm : GameModeForm
 {
-    const int FeesWhileLoading = 4;
-
     static readonly (Color Top, Color Bottom, Color Rim)
         Chosen = (Color.Hex("#35424A"), Color.Hex("#17283A"), Gold),
         Idle = (Color.Hex("#162D46"), Color.Hex("#0B1B30"), Color.Hex("#48627D"));
@@ -43,7 +41,7 @@ public sealed class EntryForm : GameModeForm
         At(Hero, 20, 10, 390, 254, unit);
         At(EntrySection, 22, 286, 386, 17, unit);
         var fees = View.Listed.Count;
-        var shown = Math.Min(fees > 0 ? fees : FeesWhileLoading, Cards.Length);
+        var shown = fees > 0 ? Math.Min(fees, Cards.Length) : Cards.Length;
         for (var i = 0; i < Cards.Length; i++)
         {
             View.Fees[i].Node.Active = i < shown;
@@ -64,9 +62,9 @@ public sealed class EntryForm : GameModeForm
     {
         if (selected == described) return;
         described = selected;
-        Format.Text = selected.MatchTimeSeconds >= 1
-            ? LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(selected.MatchTimeSeconds)
-            : $"{(View.Arena ? MatchClocks.ArenaMinutes : MatchClocks.DuelMinutes)} minutes";
+        Format.Text = LudoMivelAAAGameModeEntryConfigLoader.FormatMatchDuration(selected.MatchTimeSeconds >= 1
+            ? selected.MatchTimeSeconds
+            : View.Arena ? MatchClocks.Arena : MatchClocks.Duel);
         Players.Text = $"{(selected.MaxPlayers >= 1 ? selected.MaxPlayers : View.Arena ? 4 : 2)} players";
     }
 
