@@ -122,8 +122,10 @@ public sealed class EntryPageTests : IDisposable
         Hand.Tap("FIND PLAYERS");
         Hand.WaitUntil(() => app.Backend.Cash(LudoMivelSession.UserId) == 750);
         Assert.True(LudoMivelClassicEliteMatchContext.RequestReplay());
-        app.Open(SceneNames.Home);
+        App.Scenes.Load(SceneNames.Home);
+        Hand.Frame();
         Hand.WaitFor("PagePlayButton");
+        Assert.Equal("D 250", Page.FeeLabels[1].Text);
         Hand.WaitUntil(() => Page.IsSelected(1));
         Assert.True(Page.Arena);
     }
