@@ -21,8 +21,7 @@ public static class FrequentQuestions
         NoOpponent = ("No opponent was found",
             "Your entry is returned in full when you cancel the search or no match is found."),
         Winning = ("How is a match won?",
-            "Every step earns a point, a token that reaches home doubles its points, and a captured token loses them. "
-            + "The highest score wins.\n" + MatchRuleTexts.LastRound),
+            MatchRuleTexts.Points + " The highest score wins.\n" + MatchRuleTexts.LastRound),
         PlayLess = ("How do I limit my play?",
             "Responsible Play lets you set limits on deposits and paid play, take a break, or exclude yourself.");
 
