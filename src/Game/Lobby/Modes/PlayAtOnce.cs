@@ -6,6 +6,7 @@ public sealed class PlayAtOnce : Component
     static readonly PerRun<(HeadToHeadMode Mode, decimal Fee)?> wish = new(() => null);
 
     /// <param name="mode">"duel" or "arena".</param>
+    /// <param name="fee">0 for the cheapest: each currency has entries of its own.</param>
     public static void Ask(string mode, decimal fee)
     {
         wish.Value = (mode == "arena" ? HeadToHeadMode.Arena : HeadToHeadMode.Duel, fee);
@@ -23,7 +24,7 @@ public sealed class PlayAtOnce : Component
         {
             var binder = HeadToHeadBinder.OnHost(mode);
             EntryView[] entries = [.. mode.TemplatesOf(config).Select(binder.CreateEntryView)];
-            var entry = Array.Find(entries, entry => entry.EntryAmount == fee);
+            var entry = entries.Where(entry => fee == 0 || entry.EntryAmount == fee).MinBy(entry => entry.EntryAmount);
             if (entries.Length == 0) HomeLobby.Tell(config.Message.Or(mode.NoEntries));
             else if (entry is null)
             {
