@@ -73,9 +73,18 @@ public class DeletionTests
         var run = await amie.Post("local-cup/start-run.php", new { });
         await amie.Post("local-cup/quit-run.php",
             new { run_id = (int)run["run_id"]!, run_token = (string)run["run_token"]! });
-        Assert.Equal("CONTEST_PENDING", $"{(await amie.Post(Path, Final))["blockers"]![0]!["code"]}");
+        var blocker = (await amie.Post(Path, Final))["blockers"]![0]!;
+        Assert.Equal("CONTEST_PENDING", $"{blocker["code"]}");
 
-        town.Skip(Contest.LocalCup.Times.Live + TimeSpan.FromHours(1));
+        // Another's run that is still on holds the result up.
+        town.Skip(Contest.LocalCup.Times.Live - TimeSpan.FromMinutes(1));
+        var late = await town.SignIn("Late");
+        await late.Post("local-cup/join.php", new { });
+        await late.Post("local-cup/start-run.php", new { });
+        town.Skip(TimeSpan.FromMinutes(2));
+        blocker = (await amie.Post(Path, Final))["blockers"]![0]!;
+        Assert.EndsWith("Its result comes within 9 min.", $"{blocker["message"]}");
+        town.Skip(TimeSpan.FromMinutes(9));
         Assert.True((bool)(await amie.Post(Path, Final))["logout"]!);
     }
 
