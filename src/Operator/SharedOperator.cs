@@ -10,9 +10,12 @@ public sealed class SharedOperator : IAsyncDisposable
 {
     static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(1);
 
+    /// <summary>A port of this machine opens at once. Windows knocks at a closed one for two seconds.</summary>
+    static readonly TimeSpan LongestKnock = TimeSpan.FromSeconds(0.25);
+
     readonly OperatorOptions options;
     readonly string session;
-    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false })
+    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, ConnectTimeout = LongestKnock })
     {
         Timeout = TimeSpan.FromSeconds(2),
         MaxResponseContentBufferSize = Bounds.Body
