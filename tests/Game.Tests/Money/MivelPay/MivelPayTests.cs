@@ -273,7 +273,7 @@ public sealed class MivelPayTests : IDisposable
         });
         Hand.Back();
         Hand.Tap("MivelPayViewWalletButton");
-        Hand.WaitFor(Wallets.Label(app.Orders[0].Total, "GMD"));
+        Hand.WaitFor("-" + Wallets.Label(app.Orders[0].Total, "GMD"));
         app.Backend.AssertBooksBalance();
     }
 
