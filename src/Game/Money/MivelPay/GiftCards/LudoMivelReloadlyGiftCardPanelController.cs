@@ -159,8 +159,12 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     void ShowCard(Node card, GiftCardProductDto product, bool isChosen)
     {
         if (card.AllBelow<Label>(inactive: true) is [var title, var line, ..])
+        {
             (title.Text, line.Text) = (product.Label, product.Subtitle(productsIso.Or(countryIso)));
-        card.Get<ProfileCardSurface>()?.PrototypeRim = isChosen ? ActivityPrototypeLayout.Gold : Color.Hex("#476480");
+            if (card.Get<ProfileCardSurface>() is { } face)
+                (face.Gold, title.Color, line.Color) = isChosen ? (true, Color.Black, Color.Black)
+                    : (false, ActivityPrototypeLayout.White, ActivityPrototypeLayout.Muted);
+        }
         card.Wire(() => Select(product, 0));
         ShowLogo(card.MaybeChild("Logo"), product);
     }
