@@ -260,7 +260,7 @@ public sealed class MivelPayTests : IDisposable
         Hand.Tap("Pay");
         Hand.WaitFor("Back to LudoMivel");
         Hand.Tap("Back to LudoMivel");
-        Hand.WaitFor("Payment successful.");
+        Hand.WaitFor("Payment successful." + (service == "GiftCard" ? " Your code is in Order History." : ""));
         Assert.Equal((States.Fulfilled, 2000m), (app.Orders.Single().State, app.Withdrawable));
         Assert.False(Hand.Sees("I Have Paid"));
         Hand.Wait(0.5);
