@@ -277,6 +277,26 @@ public sealed class MivelPayTests : IDisposable
         app.Backend.AssertBooksBalance();
     }
 
+    [Theory, InlineData("Airtime"), InlineData("GiftCard")]
+    public void Who_lives_where_nothing_is_sold_is_told_why_another_country_is_chosen(string service)
+    {
+        app.Begin("DE", name: "Lena");
+        Open(service);
+        Hand.WaitFor("Not sold for your country yet. Choose where it will be used.");
+    }
+
+    [Fact]
+    public void A_chip_below_what_the_network_sells_takes_no_tap()
+    {
+        app.Begin("SN", name: "Khady");
+        Open("Airtime");
+        Hand.WaitFor("Teranga Mobile");
+        Choose("AirtimeOperatorDropdown", "Ndar Telecom");
+        Hand.WaitFor("Allowed: XOF 200 - 25000");
+        Assert.Equal([false, true, true, true], LudoMivelReloadlyTopupPanelController.Chips.Select(chip =>
+            Find.Active("AirtimeAmountChip_" + chip)!.Get<Button>()!.IsInteractable));
+    }
+
     [Fact]
     public void A_checkout_that_cannot_be_delivered_goes_back_outside_and_not_into_the_wallet()
     {

@@ -113,8 +113,10 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         var (told, own) = (GiftCardResponseParser.ParseCountries(result.Body), OwnCountry);
         if (told is not []) countries = told;
         else if (countries is []) countries = [(own, LudoMivelRealCountryPrefs.GetEnglishCountryName(own).Or(own))];
-        SelectCountry(((string[])[countryIso, own])
-            .FirstOrDefault(iso => countries.Any(it => it.Iso == iso), countries[0].Iso));
+        var offered = ((string[])[countryIso, own])
+            .FirstOrDefault(iso => countries.Any(it => it.Iso == iso), countries[0].Iso);
+        if (countryIso == "") TellIfAbroad(offered);
+        SelectCountry(offered);
     }
 
     void SelectCountry(string iso)
