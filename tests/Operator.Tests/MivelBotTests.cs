@@ -74,7 +74,8 @@ public sealed class MivelBotTests
         "que se passe-t-il si je quitte")]
     [InlineData("A Duel takes about 5 minutes, an Arena 10.", "how many minutes is one game",
         "combien de temps dure une partie")]
-    [InlineData("Programs of the house", "Are the players real?", "am i playing a robot", "c'est des robots ?")]
+    [InlineData("Programs of the house", "Are the players real?", "am i playing a robot", "c'est des robots ?",
+        "Is my opponent a real person?", "mon adversaire est une vraie personne ?")]
     [InlineData("Play Free and the practice", "can i play for free", "je peux jouer gratuitement ?")]
     [InlineData("Your entry is returned", "why was no opponent found", "pourquoi il n'y a pas d'adversaire",
         "comment être remboursé")]

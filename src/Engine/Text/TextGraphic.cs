@@ -50,16 +50,10 @@ public abstract class TextGraphic : Graphic, ISized
     }
 
     /// <summary>On for what people wrote: it is never translated.</summary>
-    public bool Verbatim
-    {
-        get;
-        set
-        {
-            if (!Set(ref field, value)) return;
-            if (Live) Await(text);
-            MarkText();
-        }
-    }
+    public bool Verbatim { get; set => Mean(ref field, value); }
+
+    /// <summary>On while the text only stands for an answer on its way: it is read when that takes long.</summary>
+    public bool StandsIn { get; set => Mean(ref field, value); }
 
     /// <summary>
     /// What a word means here, where it means several things: "Open" on a "button" is not the state of an event. Or the
@@ -206,6 +200,13 @@ public abstract class TextGraphic : Graphic, ISized
         return true;
     }
 
+    void Mean(ref bool field, bool value)
+    {
+        if (!Set(ref field, value)) return;
+        if (Live) Await(text);
+        MarkText();
+    }
+
     void Await(string next)
     {
         if (!IsOfAWait(next)) (due, before) = (0, null);
@@ -218,7 +219,7 @@ public abstract class TextGraphic : Graphic, ISized
         }
     }
 
-    bool IsOfAWait(string words) => !Verbatim && App.Wording.TellsOfWait?.Invoke(words) == true;
+    bool IsOfAWait(string words) => !Verbatim && (StandsIn || App.Wording.TellsOfWait?.Invoke(words) == true);
 
     /// <summary>The same text now reads differently.</summary>
     internal void Reword()

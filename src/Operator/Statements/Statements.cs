@@ -152,8 +152,9 @@ public sealed class Statements(
     static object Row(Line line, Player player)
     {
         var isCoins = line.Amount == 0 && line.Coins != 0;
+        var moved = line.Outside ?? line.Amount;
         // Money that is only expected has no plus yet.
-        var sign = line is { Balance: null, Progress: not "" } ? "" : Sign(isCoins ? line.Coins : line.Amount);
+        var sign = line is { Balance: null, Progress: not "" } ? "" : Sign(isCoins ? line.Coins : moved);
         var coins = Math.Abs(line.Coins).ToString("N0", CultureInfo.InvariantCulture) + " MVC";
         var detail = Joined(line.Detail, isCoins || line.Coins == 0 ? "" : Sign(line.Coins) + coins);
         return new
@@ -168,13 +169,12 @@ public sealed class Statements(
             status = line.Status,
             amount = Wallets.Exact(line.Amount),
             coins = Wallets.Exact(line.Coins),
-            amount_label = sign
-                + (isCoins ? coins : Wallets.Label(Math.Abs(line.Outside ?? line.Amount), player.Currency)),
+            amount_label = sign + (isCoins ? coins : Wallets.Label(Math.Abs(moved), player.Currency)),
             withdrawal_fee = line.Payout is { } payout ? Wallets.Label(payout.Fee, player.Currency) : "",
             amount_to_receive = line.Payout?.Arriving(player),
             currency = isCoins ? "" : player.Currency,
             is_positive = sign == "+",
-            direction = sign == "-" || line.Outside < 0 ? "Debit" : "Credit",
+            direction = sign == "-" ? "Debit" : "Credit",
             related_type = line.MatchId is null ? "" : "match",
             related_id = $"{line.MatchId}",
             balance_before = Cash(line.Balance - line.Amount),

@@ -93,7 +93,11 @@ sealed record MivelBotRule(string Category, string[] Words, string Advice)
         // Matches.
         new("game", ["00:00", " clock", "time ran out", "chrono", "my turn", "mon tour", "same score", "egalite"],
             $"{MatchRuleTexts.LastRound}\n{MatchRuleTexts.Turns}\n{MatchRuleTexts.Ties}"),
-        new("game", ["robot", " bot", "real player", "players real", "real people", "vrai joueur", "vrais joueurs"],
+        new("game",
+            [
+                "robot", " bot", "real player", "players real", "real pe", "vrai joueur", "vrais joueurs", "vraie pers",
+                "vraies pers",
+            ],
             MatchRuleTexts.House),
         new("game",
             [

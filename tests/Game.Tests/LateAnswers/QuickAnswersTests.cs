@@ -34,6 +34,15 @@ public sealed class QuickAnswersTests : IDisposable
         Assert.Equal(isHomeFree, sawHome);
     }
 
+    [Theory]
+    [InlineData("Loading tickets...", true), InlineData("Please wait…", true), InlineData("Rank —", true)]
+    [InlineData("Reconnecting...", false), InlineData("—  OR ENTER A PAIRING CODE  —", false)]
+    public void Only_words_for_waiting_are_held_back(string text, bool isHeldBack)
+    {
+        visitor.Visit(LiveScreens.Named("Splash"));
+        Assert.Equal(isHeldBack, App.Wording.TellsOfWait!(text));
+    }
+
     void Visit(LiveScreen screen, int framesToAnswer, Action? look = null)
     {
         visitor.Visit(LiveScreens.Named(screen.From!));
@@ -63,7 +72,10 @@ public sealed class QuickAnswersTests : IDisposable
     void Look()
     {
         foreach (var text in Find.All<TextGraphic>())
-            if (text.Node.IsShown && App.Wording.TellsOfWait?.Invoke(text.Shown) == true) waiting.Add(text);
+            if (text.Node.IsShown && TellsOfWait(text)) waiting.Add(text);
             else if (waiting.Remove(text) && text.Node.IsShown) flashes.Add($"{text.Node.FullPath}: {text.Shown}");
     }
+
+    static bool TellsOfWait(TextGraphic text) => App.Wording.TellsOfWait?.Invoke(text.Shown) == true
+        || (text.StandsIn && text.Shown == text.Text);
 }

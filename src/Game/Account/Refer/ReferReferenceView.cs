@@ -66,6 +66,7 @@ public sealed class ReferReferenceView : Component, IReferView, IScreenOwner
             : hasFailed ? "Could not load" : "Sign in required";
         readiness.Color = loaded && summary.ReferralEnabled
             ? ActivityPrototypeLayout.Green : ActivityPrototypeLayout.Gold;
+        rewards.StandsIn = !loaded;
         rewards.Text = !loaded
             ? "Available rewards and qualification requirements are shown here when a referral offer is active."
             : summary.ReferralEnabled ? Offer(summary)

@@ -42,7 +42,7 @@ public static class LinkedBrowsersPage
         card = body.Item("LinkedDevices").SlabColumn();
         card.Prose("Title", "Your linked browsers", 17, Font.Bold, White);
         (screen.sessionRows = card.Item("Sessions").Column(8))
-            .Prose("Empty", "Linked browsers will appear here.", 12, Font.Regular, Muted);
+            .Prose("Empty", "Linked browsers will appear here.", 12, Font.Regular, Muted).StandsIn = true;
         var refresh = card.Item("RefreshButton").High(44).SlabButton("Refresh browsers", size: 13);
         body.Prose("Note", "Access stays in your control. Disconnect a browser here at any time.", 13, Font.Regular,
             Muted).Align = TextAlign.Center;

@@ -260,7 +260,7 @@ public sealed class MivelPayTests : IDisposable
         Hand.Tap("Pay");
         Hand.WaitFor("Back to LudoMivel");
         Hand.Tap("Back to LudoMivel");
-        Hand.WaitFor("Payment successful.");
+        Hand.WaitFor("Payment successful." + (service == "GiftCard" ? " Your code is in Order History." : ""));
         Assert.Equal((States.Fulfilled, 2000m), (app.Orders.Single().State, app.Withdrawable));
         Assert.False(Hand.Sees("I Have Paid"));
         Hand.Wait(0.5);
@@ -273,8 +273,28 @@ public sealed class MivelPayTests : IDisposable
         });
         Hand.Back();
         Hand.Tap("MivelPayViewWalletButton");
-        Hand.WaitFor(Wallets.Label(app.Orders[0].Total, "GMD"));
+        Hand.WaitFor("-" + Wallets.Label(app.Orders[0].Total, "GMD"));
         app.Backend.AssertBooksBalance();
+    }
+
+    [Theory, InlineData("Airtime"), InlineData("GiftCard")]
+    public void Who_lives_where_nothing_is_sold_is_told_why_another_country_is_chosen(string service)
+    {
+        app.Begin("DE", name: "Lena");
+        Open(service);
+        Hand.WaitFor("Not sold for your country yet. Choose where it will be used.");
+    }
+
+    [Fact]
+    public void A_chip_below_what_the_network_sells_takes_no_tap()
+    {
+        app.Begin("SN", name: "Khady");
+        Open("Airtime");
+        Hand.WaitFor("Teranga Mobile");
+        Choose("AirtimeOperatorDropdown", "Ndar Telecom");
+        Hand.WaitFor("Allowed: XOF 200 - 25000");
+        Assert.Equal([false, true, true, true], LudoMivelReloadlyTopupPanelController.Chips.Select(chip =>
+            Find.Active("AirtimeAmountChip_" + chip)!.Get<Button>()!.IsInteractable));
     }
 
     [Fact]

@@ -404,9 +404,10 @@ public sealed class DepositRoadTests
     public void Back_closes_one_thing_at_a_time_and_an_offer_fills_the_amount()
     {
         using var player = new Depositor();
-        LudoMivelAAAHomeController.Instance!.OpenDepositForOffer(3, " 750 ", "GMD");
+        LudoMivelAAAHomeController.Instance!.OpenDepositForOffer(3, " 750.00 ", "GMD");
         Hand.Wait(0.1);
-        Assert.Equal("D750.00", Text("WalletDepositSummaryAmount"));
+        Assert.Equal(("750", "D750.00"), (Find.Any("WalletDepositAmountInput")!.Get<InputField>()!.Text,
+            Text("WalletDepositSummaryAmount")));
         foreach (var (opener, shown) in
             new[] { ("WalletPickerHit", "PickerSheet"), ("WalletDepositReviewButton", Confirm) })
         {

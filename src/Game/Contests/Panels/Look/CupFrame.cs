@@ -87,8 +87,10 @@ sealed class CupFrame(CupLook look, Node panel)
 
         // As wide as the refresh button, so that the title stands in the middle.
         header.Item("HeaderBalance").FixedSize(99, 1);
-        var titles = header.Item(Panel + "HeaderTitleWrap").Wide(0, 180, 1).EnsureColumn(4, Alignment.Center);
-        titles.Line(Panel + "HeaderTitleText", look.Title, 42, Color.White, TextAlign.Center).Markup = false;
+        var titles = header.Item(Panel + "HeaderTitleWrap").Wide(0, 180, 1)
+            .EnsureColumn(4, Alignment.Center, padding: new(18, 18, 0, 0));
+        var title = titles.Line(Panel + "HeaderTitleText", look.Title, 42, Color.White, TextAlign.Center);
+        (title.Markup, title.Wrap) = (false, true);
         titles.Line(Panel + "HeaderKicker", look.Kicker, 23, Muted, TextAlign.Center, 3.6f);
         StyleHeaderGlassShell(header, "Refresh").Centred("Icon", 52, 52)
             .Sign(LegalPrototypeIcon.Kind.Refresh).Color = Color.White;

@@ -32,7 +32,7 @@ public sealed class EntryForm : GameModeForm
         if (!note.Text.IsBlank()) return;
         note.Text = View.Entry?.Text is { } entry && !entry.IsBlank() && entry != EntryReferenceView.Nothing
             ? $"Selected entry: {entry}"
-            : "Fees and prizes load after sign-in";
+            : LudoMivelSession.HasAuthToken ? "" : "Fees and prizes load after sign-in";
     }
 
     public override float Place(float unit)

@@ -247,6 +247,8 @@ public sealed class LudoMivelDirectPaymentController : Component, IPaymentSheet
     void HandleTerminalStatus(
         PendingDigitalPayment payment, string news, bool isAwaited = true, bool isBought = false)
     {
+        if (isBought && payment.ProductType == LudoMivelDigitalPaymentProductType.GiftCard)
+            news += " Your code is in Order History.";
         var bought = isBought && activeOrder?.Fingerprint == payment.Fingerprint ? activeOrder : null;
         // Whoever has gone on to another screen, perhaps to pay there, is not fetched from it.
         var leadsBack = isAwaited && !IsCreating && (IsPopupOpen || Interruption.Checkout.MayShow());

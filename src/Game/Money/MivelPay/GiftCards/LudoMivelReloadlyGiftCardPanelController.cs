@@ -113,8 +113,10 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
         var (told, own) = (GiftCardResponseParser.ParseCountries(result.Body), OwnCountry);
         if (told is not []) countries = told;
         else if (countries is []) countries = [(own, LudoMivelRealCountryPrefs.GetEnglishCountryName(own).Or(own))];
-        SelectCountry(((string[])[countryIso, own])
-            .FirstOrDefault(iso => countries.Any(it => it.Iso == iso), countries[0].Iso));
+        var offered = ((string[])[countryIso, own])
+            .FirstOrDefault(iso => countries.Any(it => it.Iso == iso), countries[0].Iso);
+        if (countryIso == "") TellIfAbroad(offered);
+        SelectCountry(offered);
     }
 
     void SelectCountry(string iso)
@@ -159,8 +161,12 @@ public sealed partial class LudoMivelReloadlyGiftCardPanelController : ServiceFo
     void ShowCard(Node card, GiftCardProductDto product, bool isChosen)
     {
         if (card.AllBelow<Label>(inactive: true) is [var title, var line, ..])
+        {
             (title.Text, line.Text) = (product.Label, product.Subtitle(productsIso.Or(countryIso)));
-        card.Get<ProfileCardSurface>()?.PrototypeRim = isChosen ? ActivityPrototypeLayout.Gold : Color.Hex("#476480");
+            if (card.Get<ProfileCardSurface>() is { } face)
+                (face.Gold, title.Color, line.Color) = isChosen ? (true, Color.Black, Color.Black)
+                    : (false, ActivityPrototypeLayout.White, ActivityPrototypeLayout.Muted);
+        }
         card.Wire(() => Select(product, 0));
         ShowLogo(card.MaybeChild("Logo"), product);
     }

@@ -240,6 +240,13 @@ public abstract class ServiceForm : Component, IPanelActions
         }
     }
 
+    /// <summary>Whose own country is not on the list finds another one chosen.</summary>
+    protected static void TellIfAbroad(string chosen)
+    {
+        if (chosen != "" && chosen != OwnCountry)
+            HomeLobby.Tell("Not sold for your country yet. Choose where it will be used.");
+    }
+
     protected void ShowSubmit(string button, string label)
     {
         Node.MaybeBelow(button)?.Get<Button>()?.Interactable = !IsBusy

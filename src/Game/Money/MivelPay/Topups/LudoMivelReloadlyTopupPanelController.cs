@@ -106,6 +106,7 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             }
             var isGuessed = countries is [];
             if (isGuessed) countries = [CountryDto.Registered(OwnCountry)];
+            if (countryIso == "") TellIfAbroad(OfferedCountry);
             SelectCountry(OfferedCountry);
             if (isGuessed)
                 SetStatus(countryTrouble = (result.Success ? "No enabled country list was returned."
@@ -163,7 +164,12 @@ public sealed partial class LudoMivelReloadlyTopupPanelController : ServiceForm
             Node.MaybeBelow(part)?.Active = !IsData;
         foreach (var part in (string[])["AirtimeDataProductPanel", "AirtimeDataOnlySection"])
             Node.MaybeBelow(part)?.Active = IsData;
-        foreach (var chip in Chips) Mark(Node.MaybeBelow("AirtimeAmountChip_" + chip), TypedAmount.Short() == chip);
+        foreach (var name in Chips)
+        {
+            var chip = Node.MaybeBelow("AirtimeAmountChip_" + name);
+            chip?.Get<Button>()?.Interactable = network?.ObjectionTo(WalletAmountInput.ParseOrZero(name)) is null;
+            Mark(chip, TypedAmount.Short() == name);
+        }
         Mark(Node.MaybeBelow("AirtimeProductMethod_Airtime"), !IsData);
         Mark(Node.MaybeBelow("AirtimeProductMethod_Data"), IsData);
         RefreshInlinePurchaseSummary();

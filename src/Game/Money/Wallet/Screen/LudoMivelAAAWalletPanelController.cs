@@ -33,13 +33,13 @@ public sealed class LudoMivelAAAWalletPanelController : Component, IOpenedPanel,
         tabBehind = from;
     }
 
-    /// <summary>The amount is passed on as it came; the page checks it like a typed one.</summary>
+    /// <summary>The page checks the amount like a typed one.</summary>
     public void ShowDepositOffer(string? minDeposit, string? currencyCode)
     {
         ShowTab(TabDeposit);
-        if (minDeposit.IsBlank()) return;
-        Node.Maybe<InputField>("WalletDepositAmountInput")?.Text = minDeposit!.Trim();
-        Node.WriteAll(("WalletDepositSummaryAmount", $"{currencyCode?.Trim()} {minDeposit!.Trim()}".Trim()));
+        if (!WalletAmountInput.TryParse(minDeposit, out var least)) return;
+        Node.Maybe<InputField>("WalletDepositAmountInput")?.Text = least.Short();
+        Node.WriteAll(("WalletDepositSummaryAmount", $"{currencyCode?.Trim()} {least.Short()}".Trim()));
     }
 
     void IOpenedPanel.AfterOpen(PanelWish wish)

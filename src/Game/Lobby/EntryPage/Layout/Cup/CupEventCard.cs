@@ -20,6 +20,7 @@ public sealed record CupEventCard(
     public void Show(CupShown shown)
     {
         var (words, cup, isLive) = (OfTab[(int)shown.Tab], shown.Event, shown.Tab == CupTab.Live);
+        foreach (var text in (Label[])[Heading, Description, Date, Podium[0].Name]) text.StandsIn = cup is null;
         Heading.Text = (cup?.Title).Or(words.Heading);
         Description.Text = cup is null ? "Tournament details appear when an event is available." : words.Description;
         Badge.Text = cup is not null ? cup.Status?.ToUpperInvariant() ?? words.Badge

@@ -69,7 +69,8 @@ public sealed class CupForm : GameModeForm
     {
         Style(Pool, Font.Bold, shown.Event is null ? 22 : 34, unit);
         SectionTitle.Text = SectionTitles[(int)shown.Tab];
-        SectionHint.Text = shown.Event is null ? "Current availability" : "Mivel Cup";
+        (SectionHint.StandsIn, SectionHint.Text) =
+            shown.Event is null ? (true, "Current availability") : (false, "Mivel Cup");
         Card.Show(shown);
         Podium.Node.Active = ResultsAction.Node.Active = shown.Tab == CupTab.Results;
         Primary.Node.Active = shown.Tab != CupTab.Results;
