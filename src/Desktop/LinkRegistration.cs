@@ -23,13 +23,11 @@ static class LinkRegistration
             if (OperatingSystem.IsWindows()) WriteRegistry();
             else if (OperatingSystem.IsLinux()) WriteDesktopEntry();
             else throw new IOException("This system takes links only from an installed app bundle.");
-            Console.WriteLine($"Links that begin with {Scheme}:// now open {Command[^1]}.");
-            return 0;
+            return MessageBox.End(0, $"Links that begin with {Scheme}:// now open {Command[^1]}.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or Win32Exception)
         {
-            Console.Error.WriteLine($"The links could not be registered. {error.Message}");
-            return 1;
+            return MessageBox.End(1, $"The links could not be registered. {error.Message}");
         }
     }
 

@@ -5,5 +5,5 @@ ConsoleLog.Start();
 if (args is ["--register-links"]) return LinkRegistration.Register();
 if (Options.Read(args, out var problem) is { } options)
     return options.Shot is null ? Player.Play(options) : Photographer.Take(options);
-Console.Error.WriteLine($"{Options.Usage}\n\n{problem}");
-return 2;
+Console.Error.WriteLine($"{Options.Usage}\n");
+return MessageBox.End(2, problem);

@@ -8,7 +8,15 @@ static unsafe class MessageBox
     /// <summary>Not every system breaks the lines by itself.</summary>
     const int LineLength = 70;
 
-    public static void Show(string text)
+    /// <summary>The last word of a start without a window. The package for Windows has no console to read it in.</summary>
+    public static int End(int code, string text)
+    {
+        (code == 0 ? Console.Out : Console.Error).WriteLine(text);
+        if (Console.OpenStandardError() == Stream.Null) Show(text, isFailure: code != 0);
+        return code;
+    }
+
+    public static void Show(string text, bool isFailure = true)
     {
         List<string> lines = [""];
         foreach (var word in text.Split(' '))
@@ -17,7 +25,9 @@ static unsafe class MessageBox
 
         // Where the system's own locale is not installed, each line would end at its first accent.
         SDL3.SDL_setenv_unsafe("LC_ALL", "C.UTF-8", 1);
-        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "LudoMivel",
-            string.Join('\n', lines).Trim(), null);
+        var kind = isFailure
+            ? SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR
+            : SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION;
+        SDL3.SDL_ShowSimpleMessageBox(kind, "LudoMivel", string.Join('\n', lines).Trim(), null);
     }
 }
