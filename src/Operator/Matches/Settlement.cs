@@ -46,7 +46,8 @@ public sealed class Settlement(
         {
             if (stoodStill > rules.Abandoned) Settle(match, board);
         }
-        else if (stoodStill > rules.Prepare) matches.Cancel(match, "The match did not begin.");
+        else if (stoodStill > rules.Prepare || board is null && matches.Seats(match).Count(seat => !seat.HasLeft) < 2)
+            matches.Cancel(match, "The match did not begin.");
         return matches.WithId(match.Id);
     });
 

@@ -10,7 +10,7 @@ public static class PageGallery
         Page("Checkout", Sites.Local.payment, SamplePages.Checkout),
         Page("Form", Sites.Local.payment, SamplePages.Form),
         Page("Table", Sites.LocalApi, SamplePages.Table),
-        State("Loading", Sites.Local.payment, _ => PageToast.Show("Opening secure payment...")),
+        State("Loading", Sites.Local.payment, _ => { }),
         State("Error", Sites.Local.payment, view => view.Show(PageTrouble.Offline)),
     ];
 

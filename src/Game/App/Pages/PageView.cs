@@ -39,6 +39,7 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
     {
         Current?.Close();
         HomeLobby.Current?.EndWaitingToast();
+        PageToast.EndWait();
         var node = new Node(nameof(PageView)).Layered(CanvasOrders.Page);
         node.KeepAcrossLoads();
         var view = open.Value = node.Add<PageView>();
@@ -150,7 +151,6 @@ public sealed class PageView : Component, IPageWindow, IScreenOwner
         frame.Loading.Active = isLoading && page is null;
         frame.Trouble.Active = !isLoading && page is null;
         if (page is { Lock: var group }) group.Interactable = group.TakesHits = !isLoading;
-        if (!isLoading) PageToast.EndWait();
     }
 
     void DropPage()

@@ -56,6 +56,16 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_loads_says_so_alone()
+    {
+        ((NoticeStandIn)App.Device.Notice).Works = false;
+        bench.Pages["GET /contest-center/"] = () => null;
+        LudoMivelInAppWebView.Open("https://backend.test/contest-center/");
+        Hand.Wait(0.5);
+        Assert.Equal((true, false), (Hand.Sees("PageLoading"), Hand.Sees("Opening secure page...")));
+    }
+
+    [Fact]
     public void A_message_is_read_also_where_no_home_can_show_it()
     {
         HomeLobby.Tell("Before home");

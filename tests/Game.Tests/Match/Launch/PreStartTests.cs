@@ -139,6 +139,20 @@ public sealed class PreStartTests : IDisposable
         AssertRefunded();
     }
 
+    [Fact]
+    public void Whose_opponent_has_quit_out_of_the_rooms_reach_waits_for_nobody()
+    {
+        road.Match();
+        road.PassUntil(() => road.LastMatch.StartedAt != null, 5);
+        Amie.Rooms.IsDown = true;
+        road.Pass(2);
+        Amie.Tap("BackButton");
+        road.Pass(0.3);
+        Amie.Tap("ConfirmQuitButton");
+        road.PassUntil(() => Ba.ResultOf(road.LastMatch.Id) == "Refund", 20, "the refund");
+        AssertRefunded();
+    }
+
     [Theory]
     [InlineData(HttpFault.ServerError)]
     [InlineData(HttpFault.Silence)]
