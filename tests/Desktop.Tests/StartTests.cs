@@ -10,6 +10,9 @@ public sealed class StartTests : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("ludomivel-start").FullName;
 
+    /// <summary>Elsewhere nothing turns the program away from the books of who runs the tests.</summary>
+    static bool HasOwnBooks => OperatingSystem.IsLinux();
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
@@ -17,6 +20,7 @@ public sealed class StartTests : IDisposable
     [InlineData("--player", "amie")]
     public async Task With_damaged_books_it_says_so_and_ends_and_leaves_them_alone(params string[] options)
     {
+        if (!HasOwnBooks) return;
         const string spoilt = "This was a database.";
         var books = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "LudoMivel")).FullName, "operator.db");
         File.WriteAllText(books, spoilt);
@@ -67,6 +71,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public async Task A_named_player_waits_for_their_own_data_while_anothers_operator_runs()
     {
+        if (!HasOwnBooks) return;
         // None that systems lend: it must stay free until the other operator starts.
         var another = new OperatorOptions
         {

@@ -13,7 +13,7 @@ public static class SafeFile
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        File.Move(fresh, path, overwrite: true);
+        Move(fresh, path);
     }
 
     /// <summary>Leaves less in the file itself, which needs no room. Not whole at every moment.</summary>
@@ -26,5 +26,7 @@ public static class SafeFile
     }
 
     /// <summary>Keeps an unreadable file beside the new one, for whoever wants to rescue it.</summary>
-    public static void SetAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
+    public static void SetAside(string path) => Move(path, path + ".damaged");
+
+    static void Move(string path, string target) => BusyFile.Retry(() => File.Move(path, target, overwrite: true));
 }

@@ -57,6 +57,22 @@ public sealed class RunningAppsTests : IDisposable
         Assert.NotNull(again);
     }
 
+    [Fact]
+    public void Who_merely_reads_a_folders_lock_does_not_hold_it()
+    {
+        apps.Start(folder.File("anna"))!.Dispose();
+        var backup = File.OpenRead(Directory.GetFiles(folder.File("anna")).Single());
+        var reading = new Thread(() =>
+        {
+            Thread.Sleep(10);
+            backup.Dispose();
+        });
+        reading.Start();
+        using var again = apps.Start(folder.File("anna"));
+        Assert.NotNull(again);
+        reading.Join();
+    }
+
     /// <summary>As on a full disk.</summary>
     [Fact]
     public void A_program_runs_without_its_entry_too()

@@ -62,6 +62,24 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_save_waits_for_what_is_in_its_way_for_a_moment()
+    {
+        var store = new SettingsStore(folder.Path);
+        store.SetInt("music", 0);
+        // Not to be replaced, as on Windows a file that a virus scanner reads.
+        var scanned = Directory.CreateDirectory(folder.File("settings.json"));
+        var scanner = new Thread(() =>
+        {
+            Thread.Sleep(10);
+            scanned.Delete();
+        });
+        scanner.Start();
+        Assert.True(store.Save());
+        scanner.Join();
+        Assert.True(new SettingsStore(folder.Path).Has("music"));
+    }
+
+    [Fact]
     public void A_damaged_file_is_kept_aside_and_the_store_works()
     {
         File.WriteAllText(folder.File("settings.json"), "{ \"Ints\": { \"a\"");

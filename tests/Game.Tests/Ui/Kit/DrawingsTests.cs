@@ -6,8 +6,8 @@ public sealed class DrawingsTests
     [Fact]
     public void Every_drawing_that_ships_can_be_drawn()
     {
-        var folder = new AppOptions().ResourceFolder;
-        foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories))
+        var files = Directory.EnumerateFiles(AppOptions.ResourceFolder, "*.svg", SearchOption.AllDirectories);
+        foreach (var file in files)
         {
             using var image = Artwork.Read(File.ReadAllBytes(file))?.Rasterize(0.1f);
             Assert.True(image is not null, file);

@@ -1,0 +1,26 @@
+namespace LudoMivel.Engine;
+
+/// <summary>
+/// A file that another program merely reads, such as a backup or a virus scanner. On Windows it can be neither
+/// replaced nor taken meanwhile, which is soon over.
+/// </summary>
+static class BusyFile
+{
+    const int Tries = 10;
+    static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(10);
+
+    /// <summary>Throws what the last try did.</summary>
+    public static void Retry(Action use)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                use();
+                return;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && tries < Tries)
+            {
+                Thread.Sleep(Pause);
+            }
+    }
+}
