@@ -5,7 +5,7 @@ using SDL;
 namespace LudoMivel.Desktop;
 
 /// <summary>Translates what a window hears of mouse and keys into the app's terms.</summary>
-static class Hands
+public static class Hands
 {
     static readonly Dictionary<SDL_Keycode, Key> Keys = new()
     {
@@ -76,6 +76,8 @@ static class Hands
 
     static KeyModifiers Modifiers(SDL_Keymod held)
     {
+        // AltGr, which writes letters such as "á", is Ctrl and Alt on Windows.
+        if ((held & SDL_Keymod.SDL_KMOD_ALT) != 0) held &= ~SDL_Keymod.SDL_KMOD_CTRL;
         var (command, word) = OperatingSystem.IsMacOS()
             ? (SDL_Keymod.SDL_KMOD_GUI, SDL_Keymod.SDL_KMOD_ALT)
             : (SDL_Keymod.SDL_KMOD_CTRL, SDL_Keymod.SDL_KMOD_CTRL);
