@@ -25,7 +25,6 @@ sealed class SeatReclaim(GameplaySessionLauncher launcher)
         {
             Forget();
             launcher.Seat.MarkReclaimed();
-            GameplayResumeState.Clear();
             GameplaySessionLauncher.HideBanner();
             launcher.NoteEvent($"Seat {seat} reclaimed by player {player}");
         }
