@@ -51,10 +51,12 @@ public abstract class ContestActionService(
         ? Fail(action, "Account country is missing. Refresh your session and try again.")
         : WhileRunCloses(action, contestEvent);
 
-    /// <summary>The run that the backend would give ends at once, as its quit is on the way.</summary>
+    /// <summary>
+    /// Until the backend knows that a run was given up it would give that one again, and end it under the player's hands.
+    /// </summary>
     protected LocalCupActionResultDto? WhileRunCloses(string action, LocalCupEventDto? contestEvent)
     {
-        if (!quits.IsRunClosing(contestEvent?.event_id)) return null;
+        if (!quits.ShouldForceRejoin(contestEvent?.event_id)) return null;
         quits.TryFlushPending();
         return Fail(action, RunCloses, FlatJson.Write([new("message", RunCloses)]));
     }
