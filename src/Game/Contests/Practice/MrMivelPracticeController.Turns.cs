@@ -41,7 +41,8 @@ public sealed partial class MrMivelPracticeController
             shownDice[side] = die;
             game.Roll(die);
             Seat(side).SetDiceValue(die);
-            yield return Wait.RealSeconds(ShowDieSeconds);
+            // Who may choose sees it meanwhile, and a tap on a token counts at once.
+            if (side == 1 || !game.HasMove) yield return Wait.RealSeconds(ShowDieSeconds);
         }
         finally
         {

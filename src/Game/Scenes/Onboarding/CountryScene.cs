@@ -43,7 +43,7 @@ public static class CountryScene
         Face: row.Sounding(UISoundType.CountrySelect).Choice(),
         Button: row.Get<Button>()!,
         Flag: row.Placed("Flag", 20, 23, 54, 36).Flag(CountryFlags.Of(code), 6),
-        Title: row.Placed("Name", 90, 17, 256, 26).Readable(name, 18, Font.Bold, Color.White),
+        Title: row.Placed("Name", 90, 17, 244, 26).Readable(name, 18, Font.Bold, Color.White),
         Detail: row.Placed("Detail", 90, 44, 256, 20).Readable(detail, 13, Font.Regular, Muted),
         Radio: row.Placed("Radio", 346, 29, 24, 24).Add<CountryPrototypeRadio>(radio => radio.TakesHits = false));
 

@@ -50,10 +50,14 @@ public sealed class PracticeSceneTests : IDisposable
     [Fact]
     public void AFingerThatRestsOnATokenMovesIt()
     {
-        for (; !match.Game!.Ended; Pass(0.1))
+        for (var asked = false; !match.Game!.Ended; Pass(0.1))
         {
             if (match.Game is { Turn: 0, Die: 0 }) Tap(match.HumanSeat.DiceButton!.Box);
-            if (Array.FindAll(match.HumanTokens, token => token.IsInteractable) is not { Length: > 0 } tokens) continue;
+            var tokens = Array.FindAll(match.HumanTokens, token => token.IsInteractable);
+            var asks = match.Status.Text.Contains("choose");
+            if (asks && !asked) Assert.NotEmpty(tokens);
+            asked = asks;
+            if (tokens.Length == 0) continue;
             var tapped = match.Random.Pick(tokens);
             Tap(tapped.Box, seconds: 0.1);
             Assert.Equal(Step(tapped), Step(Assert.Single(match.HumanTokens, token => token.IsMovingStep)));
