@@ -7,7 +7,6 @@ namespace LudoMivel.Engine;
 static class BusyFile
 {
     const int Tries = 10;
-    static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(10);
 
     /// <summary>Throws what the last try did.</summary>
     public static void Retry(Action use)
@@ -20,7 +19,8 @@ static class BusyFile
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException && tries < Tries)
             {
-                Thread.Sleep(Pause);
+                // Longer each time, or it stays in step with one who looks again and again.
+                Thread.Sleep(2 * tries);
             }
     }
 }
