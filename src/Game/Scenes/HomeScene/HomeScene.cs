@@ -17,6 +17,7 @@ public static class HomeScene
     static void Build(Scene scene)
     {
         SceneSound.Carry();
+        ChromeScene.Carry();
         Stage.Input();
         var canvas = Stage.Canvas(LudoMivelHomeSystem.TopName).Carrying<FitWholePage>().Backed();
         canvas.Add<LudoMivelButtonSoundBinder>();

@@ -24,7 +24,7 @@ sealed class Phone : IDisposable
         get
         {
             app.Backend.Requests.RemoveAll(request => PathOf(request).Split('/')
-                is ["home" or "rewards" or "offers" or "mivel-cup" or "notifications", ..]
+                is ["" or "home" or "rewards" or "offers" or "mivel-cup" or "notifications", ..]
                 or [.., "get-wallet.php" or "get_profile.php"]);
             return app.Backend.Requests;
         }
