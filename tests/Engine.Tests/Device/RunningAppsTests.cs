@@ -62,15 +62,9 @@ public sealed class RunningAppsTests : IDisposable
     {
         apps.Start(folder.File("anna"))!.Dispose();
         var backup = File.OpenRead(Directory.GetFiles(folder.File("anna")).Single());
-        var reading = new Thread(() =>
-        {
-            Thread.Sleep(10);
-            backup.Dispose();
-        });
-        reading.Start();
+        using var reader = new Obstacle(backup.Dispose);
         using var again = apps.Start(folder.File("anna"));
         Assert.NotNull(again);
-        reading.Join();
     }
 
     /// <summary>As on a full disk.</summary>

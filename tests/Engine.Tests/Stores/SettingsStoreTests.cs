@@ -68,14 +68,8 @@ public sealed class SettingsStoreTests : IDisposable
         store.SetInt("music", 0);
         // Not to be replaced, as on Windows a file that a virus scanner reads.
         var scanned = Directory.CreateDirectory(folder.File("settings.json"));
-        var scanner = new Thread(() =>
-        {
-            Thread.Sleep(10);
-            scanned.Delete();
-        });
-        scanner.Start();
+        using var scanner = new Obstacle(scanned.Delete);
         Assert.True(store.Save());
-        scanner.Join();
         Assert.True(new SettingsStore(folder.Path).Has("music"));
     }
 
