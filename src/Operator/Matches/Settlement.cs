@@ -46,6 +46,7 @@ public sealed class Settlement(
         {
             if (stoodStill > rules.Abandoned) Settle(match, board);
         }
+        // Who is left alone before there is a board waits for nobody.
         else if (stoodStill > rules.Prepare || board is null && matches.Seats(match).Count(seat => !seat.HasLeft) < 2)
             matches.Cancel(match, "The match did not begin.");
         return matches.WithId(match.Id);

@@ -52,12 +52,13 @@ public abstract class ContestActionService(
         : WhileRunCloses(action, contestEvent);
 
     /// <summary>
-    /// Until the backend knows that a run was given up it would give that one again, and end it under the player's hands.
+    /// Until the backend knows that a run was given up, it would give that one again, and end it as it is played.
     /// </summary>
     protected LocalCupActionResultDto? WhileRunCloses(string action, LocalCupEventDto? contestEvent)
     {
         if (!quits.ShouldForceRejoin(contestEvent?.event_id)) return null;
         quits.TryFlushPending();
+        // As a reply too, since the MivelCup's page shows only what the backend says.
         return Fail(action, RunCloses, FlatJson.Write([new("message", RunCloses)]));
     }
 
