@@ -127,14 +127,25 @@ sealed unsafe class PhoneWindow : IDisposable
         // The first stands in the middle, the second on the right.
         foreach (var share in (float[])[0.5f, 1, 0, 0.75f, 0.25f])
         {
-            // Windows forgets the name when the program ends, however it does.
-            place = new Mutex(false, $"LudoMivel {share}", out var isFree);
-            if (isFree)
-            {
-                SDL3.SDL_SetWindowPosition(window, free.x + edge + (int)(room * share), top);
-                return;
-            }
-            place.Dispose();
+            if (!Takes($"LudoMivel {share}")) continue;
+            SDL3.SDL_SetWindowPosition(window, free.x + edge + (int)(room * share), top);
+            return;
+        }
+    }
+
+    /// <summary>Windows forgets the name when the program ends, however it does.</summary>
+    bool Takes(string name)
+    {
+        try
+        {
+            place = new Mutex(false, name, out var isFree);
+            if (!isFree) place.Dispose();
+            return isFree;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // One that was started as an administrator has it.
+            return false;
         }
     }
 
