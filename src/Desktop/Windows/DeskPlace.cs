@@ -9,7 +9,7 @@ static unsafe class DeskPlace
 {
     const int Edge = 8;
 
-    /// <summary>Shares of the way to the right: the first window stands in the middle, the second at the edge.</summary>
+    /// <summary>Shares of the way to the right edge: the first window stands in the middle.</summary>
     static readonly float[] Places = [0.5f, 1, 0, 0.75f, 0.25f];
 
     /// <summary>Held while the program runs. Windows frees it however that ends.</summary>
