@@ -103,6 +103,7 @@ public sealed class FrenchTests : IDisposable
         "Bonjour Victory, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("Account verified: Germany", null, "Compte vérifié : Germany")]
     [InlineData("Now · Victory", "Victory", "Maintenant · Victory")]
+    [InlineData("Now · Former player 1", "", "Maintenant · Ancien joueur 1")]
     [InlineData("Victory   •   PENDING", "Victory", "Victory   •   EN ATTENTE")]
     [InlineData("Open", null, "Ouvert")]
     [InlineData("Open", "button", "Ouvrir")]

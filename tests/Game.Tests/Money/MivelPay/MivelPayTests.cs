@@ -131,6 +131,17 @@ public sealed class MivelPayTests : IDisposable
     }
 
     [Fact]
+    public void Who_then_pays_otherwise_no_longer_reads_of_a_low_balance()
+    {
+        Open("Airtime");
+        FillAirtime(amount: "2400");
+        Hand.Tap("AirtimeSubmitButton");
+        Hand.WaitFor("Insufficient withdrawable balance.");
+        Choose("MivelPayPayWithDropdown", "Card");
+        Hand.WaitUntil(() => !Hand.Sees("Insufficient withdrawable balance."));
+    }
+
+    [Fact]
     public void What_the_review_has_priced_is_not_asked_about_again()
     {
         Open("Airtime");

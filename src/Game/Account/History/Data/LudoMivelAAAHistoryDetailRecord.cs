@@ -12,7 +12,8 @@ public sealed record LudoMivelAAAHistoryDetailRecord(
     public bool HasOwnReference { get; init; } = true;
 
     /// <summary>The <see cref="TextGraphic.Sense"/> of the subtitle, which may name them.</summary>
-    public string Opponents => LookupMeta("Opponents / players");
+    public string Opponents =>
+        LookupMeta("Opponents / players") is var names && PlayerNames.IsFormer(names) ? "" : names;
 
     /// <summary>The value under the first of these labels that it has; else empty.</summary>
     public string LookupMeta(params string[] labels) =>

@@ -88,7 +88,8 @@ public sealed partial class LudoMivelAAAHistoryCenterV3Controller
         var name = "HistoryDetailRow_" + Sanitize(label);
         var row = Spawn($"HistoryDetail{label}RowTemplate", list, name) ?? Spawn(PlainRow, list, name);
         foreach (var (text, words) in row?.AllBelow<Label>(inactive: true).Zip([label, value]) ?? [])
-            (text.Text, text.Markup, text.Verbatim) = (words, false, words == value && label.StartsWith("Opponents"));
+            (text.Text, text.Markup, text.Verbatim) =
+                (words, false, words == value && label.StartsWith("Opponents") && !PlayerNames.IsFormer(words));
     }
 
     void ShareCurrentReceipt()

@@ -31,6 +31,7 @@ public abstract class ServiceForm : Component, IPanelActions
         {
             if (field == value) return;
             field = value;
+            if (StatusLine?.Text == TooLow) SetStatus("");
             FormChanged();
         }
     } = WithdrawableBalance;
