@@ -5,6 +5,9 @@ public sealed class LudoMivelSoloContestRestoreBootstrap : Component
 {
     const float Patience = 20;
 
+    /// <summary>In which the board and the seats see what was put up. The run still stands still.</summary>
+    const float BoardHeadStart = 0.1f;
+
     static GameplayReconnectBannerUI? Banner => GameplayReconnectBannerUI.Instance.OrNull();
 
     /// <summary>A board that is not this run's is dropped before it can hold anything up.</summary>
@@ -28,7 +31,11 @@ public sealed class LudoMivelSoloContestRestoreBootstrap : Component
         var until = App.Clock.RealTime + Patience;
         bool isApplied;
         while (!(isApplied = TryApply(board)) && App.Clock.RealTime < until) yield return null;
-        if (isApplied) GoOnFrom(board);
+        if (isApplied)
+        {
+            yield return Wait.RealSeconds(BoardHeadStart);
+            GoOnFrom(board);
+        }
         else GiveUp(SoloContest.Of(board.contest_mode));
         Banner?.HideImmediate();
         Node.Destroy();
