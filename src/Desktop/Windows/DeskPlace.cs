@@ -23,14 +23,14 @@ static unsafe class DeskPlace
         SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetDisplayForWindow(window), &free);
         var way = 2 * (left - free.x - Edge);
         foreach (var place in Places)
-            if (IsFree(place))
+            if (TryTake(place))
             {
                 SDL3.SDL_SetWindowPosition(window, free.x + Edge + (int)(way * place), top);
                 return;
             }
     }
 
-    static bool IsFree(float place)
+    static bool TryTake(float place)
     {
         try
         {
