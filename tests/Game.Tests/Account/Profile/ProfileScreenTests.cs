@@ -304,7 +304,8 @@ public sealed class ProfileScreenTests : IDisposable
         Hand.WaitFor("Verification code sent.");
         Hand.Wait(0.3);
         var first = Code();
-        Try(first == "000000" ? "111111" : "000000", "That code is not right. Check it and try again.");
+        Hand.WaitFor($"This is a test. Your code is {first}.\n+220••••••234");
+        Try(first == "000000" ? "111111" : "000000", $"That code is not right. Yours is {first}.");
         Hand.Tap("Resend code");
         Hand.WaitFor("Please wait before requesting another code.");
         app.Skip(PhoneChecks.CodeLife);
@@ -329,9 +330,14 @@ public sealed class ProfileScreenTests : IDisposable
         Open();
         HandIn();
         Decide("refuse");
+        Hand.Back();
+        Hand.Wait(0.3);
+        Open();
+        Hand.Scroll("ProfileV3Hero", -20);
         Hand.WaitFor("Verification needs attention - Names differ");
         HandIn();
         Decide("approve");
+        App.Frame.TellFocus(true);
         Hand.WaitFor("Identity verification complete");
         Assert.Empty(app.Errors);
 
@@ -352,15 +358,8 @@ public sealed class ProfileScreenTests : IDisposable
             Hand.WaitFor("PENDING");
         }
 
-        void Decide(string decision)
-        {
-            app.Get<Desk>().Answer(app.Player, IdentityChecks.DecidePath,
-                new() { ["player_id"] = app.Player.Id, ["decision"] = decision, ["reason"] = "Names differ" });
-            Hand.Back();
-            Hand.Wait(0.3);
-            Open();
-            Hand.Scroll("ProfileV3Hero", -20);
-        }
+        void Decide(string decision) => app.Get<Desk>().Answer(app.Player, IdentityChecks.DecidePath,
+            new() { ["player_id"] = app.Player.Id, ["decision"] = decision, ["reason"] = "Names differ" });
     }
 
     internal static byte[] Png()

@@ -34,7 +34,7 @@ public sealed class LudoMivelKycWebViewBridge : Component
 
     protected override void OnDisable() => LudoMivelWebViewDeepLinkRouter.DeepLinkHandled -= Returned;
 
-    // On a desktop the focus comes and goes while the page is still open, so it does not end the wait.
+    // On a desktop the focus comes and goes while the page is still open or under review, so it does not end the wait.
     protected override void OnAppFocus(bool focused)
     {
         if (focused && kycWasOpened) RefreshStatus();
@@ -42,9 +42,7 @@ public sealed class LudoMivelKycWebViewBridge : Component
 
     void Returned(string host)
     {
-        if (host != "return" || !kycWasOpened) return;
-        kycWasOpened = false;
-        RefreshStatus();
+        if (host == "return" && kycWasOpened) RefreshStatus();
     }
 
     IEnumerator HandOff()
@@ -75,7 +73,7 @@ public sealed class LudoMivelKycWebViewBridge : Component
         }
         // From this endpoint "failed" is a verdict, and no call for more.
         var status = kyc.status.SameAs("failed") ? IdentityStatus.Rejected : IdentityStatus.Of(kyc.status);
-        kycWasOpened &= !status.IsHandedIn;
+        kycWasOpened &= status != IdentityStatus.Verified;
         foreach (var binder in Find.All<LudoMivelAAAProfilePanelBackendBinder>())
             binder.ApplyProfileStatus(status.Words[0], kyc.rejection_reason.Or("").Trim());
     }
