@@ -8,11 +8,12 @@ internal sealed class ShapedText
 {
     static readonly BoundedCache<ShapeKey, ShapedText> Cache = new(2048, key => new ShapedText(key));
 
-    // West African letters that the fonts lack, by the nearest ones they have.
+    // Letters of names, most of West Africa, that the fonts lack, by the nearest ones they have.
     static readonly Dictionary<char, char> LookAlikes = new()
     {
         ['ɓ'] = 'b', ['Ɓ'] = 'B', ['ɗ'] = 'd', ['Ɗ'] = 'D', ['ƙ'] = 'k', ['Ƙ'] = 'K', ['ƴ'] = 'y', ['Ƴ'] = 'Y',
-        ['ɛ'] = 'ε', ['Ɛ'] = 'E', ['ɔ'] = 'o', ['Ɔ'] = 'O', ['ɲ'] = 'ñ', ['Ɲ'] = 'Ñ',
+        ['ɛ'] = 'ε', ['Ɛ'] = 'E', ['ɔ'] = 'o', ['Ɔ'] = 'O', ['ɲ'] = 'ñ', ['Ɲ'] = 'Ñ', ['ɖ'] = 'd', ['Ɖ'] = 'Đ',
+        ['ɣ'] = 'γ', ['Ɣ'] = 'Y', ['ʋ'] = 'υ', ['Ʋ'] = 'U', ['ǝ'] = 'ə', ['Ǝ'] = 'Ə', ['Ƒ'] = 'F', ['ʻ'] = '‘',
     };
 
     // One text is shaped at a time, on the main thread.

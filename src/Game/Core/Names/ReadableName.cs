@@ -10,11 +10,11 @@ public static partial class ReadableName
 {
     public const string Rule = "Use Latin letters, digits and simple signs, without emoji.";
 
-    // Latin with the accents of West Africa and Europe, Greek and Cyrillic.
-    const string Signs = @"!-~\u00A1-\u00AC\u00AE-\u017FƁɓƊɗƐɛƆɔƘƙƝɲƳƴ\u0386-\u03CE\u0400-\u0481\u048A-\u0513"
-        + @"ḌḍḤḥṄṅṆṇṢṣṬṭẀ-ẅẒẓ\u1EA0-\u1EF9‘’–";
+    // Latin with the letters of Africa, Europe, Vietnam and the Pacific, Greek and Cyrillic.
+    const string Signs = @"!-~\u00A1-\u00AC\u00AE-\u017FƁɓƊɗƉɖƏəƎǝƐɛƑƒƔɣƆɔƘƙƝɲƠơƯưƲʋƳƴǍ-ǜǦ-ǫǸ-ǿȘ-țʻʼ"
+        + @"\u0386-\u03CE\u0400-\u0481\u048A-\u0513ḌḍḤḥḾḿṄṅṆṇṚṛṢṣṬṭẀ-ẅẒẓẞ\u1EA0-\u1EF9‘’–";
 
-    const string Accents = @"\u0300-\u0304\u0306-\u030C\u0323\u0327";
+    const string Accents = @"\u0300-\u0304\u0306-\u030C\u031B\u0323\u0326-\u0328";
 
     public static bool Is(string name) => Written().IsMatch(name);
 
