@@ -108,6 +108,16 @@ public sealed class UtilitySceneTests : OverHome
         Assert.Equal(Lobby, OnTop);
     }
 
+    [Fact]
+    public void A_page_takes_the_place_of_the_settings_in_the_frame_of_the_tap()
+    {
+        Start();
+        SettingsQuickCache.Open();
+        Settle();
+        Hand.Tap("SettingsLegalRow");
+        Assert.True(Hand.Sees("LegalPanel") && !Hand.Sees("SettingsPanel"));
+    }
+
     [Theory, InlineData(1, 0, "ticket 0"), InlineData(1, 42, "ticket 42"), InlineData(0, 42, "ticket 42")]
     [InlineData(2, -1, "bot"), InlineData(0, 0, "refresh")]
     public void Support_shows_the_page_of_the_last_request(int page, int ticket, string asked)

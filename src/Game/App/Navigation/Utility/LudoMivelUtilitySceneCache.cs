@@ -96,7 +96,7 @@ public sealed class LudoMivelUtilitySceneCache : Component
     {
         if (entry.Scene is null && entry.Loading is not { Done: false })
         {
-            if ((entry.Loading = App.Scenes.LoadInBackground(entry.Name, SceneMode.Additive)) is null) return false;
+            if ((entry.Loading = App.Scenes.Load(entry.Name, SceneMode.Additive)) is null) return false;
             entry.Loading.Completed += _ => Arrive(entry);
         }
         if (!nested) parents.Clear();
