@@ -29,7 +29,8 @@ public sealed class SettingsTests : IDisposable
         Hand.Tap("ReferenceSettings");
         Hand.WaitFor("Paramètres");
         var stored = Find.First<LudoMivelAAASettingsPanelPreferencesBinder>()!;
-        Assert.Equal([false, false, true, true, true], stored.GetSwitchNames().Select(name => stored.GetSwitch(name)));
+        Assert.Equal(["SettingsNotificationsSwitch", "SettingsSoundSwitch"],
+            stored.GetSwitchNames().Where(name => !stored.GetSwitch(name)));
         Assert.False(AudioManager.Instance!.IsSoundEnabled());
         Assert.Empty(app.Errors);
     }
