@@ -31,6 +31,36 @@ public class HouseTests
     }
 
     [Fact]
+    public async Task While_a_named_player_is_about_the_house_leaves_time_for_a_friend()
+    {
+        var crew = new Crew();
+        await using var town = new Town(crew.Call);
+        var (amie, ba) = (await town.SignIn("Amie"), await town.SignIn("Ba"));
+        await amie.Post("operator/sign-in", new { name = "Amie", start_name = "amie" });
+        await amie.Get("home/get-live-player-counts.php");
+        town.Skip(TimeSpan.FromMinutes(10)); // A match may lie between.
+
+        await SearchFor(12, ba);
+        await amie.Join("duel", 10);
+        Assert.Equal("matched", (string)(await ba.Status("duel"))["state"]!);
+        Assert.Empty(crew.Seats);
+
+        await ba.Post("matchmaking/cancel-queue.php", new { mode = "duel" });
+        await SearchFor(16, amie);
+        Assert.Single(crew.Seats);
+
+        async Task SearchFor(int seconds, Person person)
+        {
+            await person.Join("duel", 10);
+            for (; seconds > 0; seconds--)
+            {
+                town.Pass(1);
+                await person.Status("duel");
+            }
+        }
+    }
+
+    [Fact]
     public async Task The_house_sends_somebody_else_each_time_never_a_double_and_leaves_its_names_to_people()
     {
         var crew = new Crew();
