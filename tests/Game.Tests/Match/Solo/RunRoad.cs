@@ -56,6 +56,13 @@ sealed class RunRoad(string mode) : IDisposable
         }
     }
 
+    /// <summary>Leaves her enough for one entry.</summary>
+    public void SpendAllButOneFee()
+    {
+        var (ledger, purse) = (Get<Ledger>(), Terms.EntryCoins > 0 ? Account.Coins(Player) : Account.Play(Player));
+        ledger.Move(new("test", "spent", "Spent"), purse, Account.Bank(purse.Currency), ledger.Balance(purse) - Fee);
+    }
+
     public void TapOn()
     {
         var contest = mode;
