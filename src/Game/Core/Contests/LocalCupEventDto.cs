@@ -36,4 +36,7 @@ public sealed class LocalCupEventDto
     public string? event_icon_url, counting_rule, prize_tier_note;
     public LocalCupPrizeTierDto?[]? prize_tiers;
     public LocalCupRuleDto?[]? rules;
+
+    /// <summary>The entry in hand; 0 where the reply names none. It is not stored.</summary>
+    internal int EntryId { get; set; }
 }

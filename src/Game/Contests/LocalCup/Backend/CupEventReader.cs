@@ -86,6 +86,7 @@ sealed class CupEventReader
         cup.has_player_state = Anywhere(PlayerKeys.OfAReply).IsPresent;
         cup.user_joined = Anywhere("user_joined joined").Flag;
         cup.has_unused_entry = Anywhere("has_unused_entry unused_entry can_play").Flag;
+        cup.EntryId = Anywhere("entry_id").Positive;
         cup.primary_action = Anywhere("primary_action action").Text ?? "";
         cup.best_score = Anywhere("best_score personal_best").Positive;
         cup.runs_played_count = Anywhere("runs_played_count runs_played").Positive;
