@@ -5,7 +5,7 @@ namespace LudoMivel.Desktop;
 /// <summary>A sentence in a box of the window system, for who started by the icon. Needs no own window.</summary>
 static unsafe class MessageBox
 {
-    /// <summary>Not every system breaks the lines by itself.</summary>
+    /// <summary>Not every system breaks the lines by itself, as Windows does.</summary>
     const int LineLength = 70;
 
     /// <summary>The last word of a start without a window. The package for Windows has no console to read it in.</summary>
@@ -19,7 +19,7 @@ static unsafe class MessageBox
     public static void Show(string text, bool isFailure = true)
     {
         List<string> lines = [""];
-        foreach (var word in text.Split(' '))
+        foreach (var word in OperatingSystem.IsWindows() ? [text] : text.Split(' '))
             if (lines[^1].Length + word.Length < LineLength) lines[^1] += $" {word}";
             else lines.Add(word);
 
