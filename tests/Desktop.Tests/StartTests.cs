@@ -87,7 +87,16 @@ public sealed class StartTests : IDisposable
         Assert.DoesNotContain(host.Backend.Get<Players>().All(), player => player.Name == "amie");
     }
 
-    async Task RunToFirstPicture(string[] options)
+    [Fact]
+    public async Task A_second_start_finds_the_first_and_ends()
+    {
+        if (!HasOwnBooks) return;
+        (int, string) second = default;
+        await RunToFirstPicture([], async () => second = await Run([]));
+        Assert.Equal((0, ""), second);
+    }
+
+    async Task RunToFirstPicture(string[] options, Func<Task>? then = null)
     {
         using var running = Start(options, "dummy");
         using var patience = new CancellationTokenSource(Patience);
@@ -96,13 +105,17 @@ public sealed class StartTests : IDisposable
         do told = await running.StandardOutput.ReadLineAsync();
         while (told?.Contains("First picture") == false);
         Assert.NotNull(told);
-        running.Kill();
+        if (then is not null) await then();
+        // Not killed, or it would leave its pipe behind.
+        using var asked = Process.Start("kill", $"{running.Id}");
         await running.WaitForExitAsync();
     }
 
     Process Start(string[] options, string display)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "LudoMivel.Desktop.dll");
+        // Another for each start, and too long for a pipe.
+        var temporary = Directory.CreateDirectory(Path.Combine(folder, $"{Guid.NewGuid()}{Guid.NewGuid()}"));
         return Process.Start(new ProcessStartInfo("dotnet",
             [program, "--data", Path.Combine(folder, "player"), "--port", "17498", .. options])
         {
@@ -113,8 +126,8 @@ public sealed class StartTests : IDisposable
                 ["XDG_DATA_HOME"] = folder, ["SDL_VIDEO_DRIVER"] = display,
                 // A message box would wait for a click.
                 ["DISPLAY"] = "", ["WAYLAND_DISPLAY"] = "",
-                // One that is killed leaves its pipes behind.
-                ["TMPDIR"] = folder,
+                // One that is killed leaves files there.
+                ["TMPDIR"] = temporary.FullName,
             },
         })!;
     }

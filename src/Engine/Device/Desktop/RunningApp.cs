@@ -47,7 +47,8 @@ public sealed class RunningApp : IDisposable
         if (OperatingSystem.IsWindows()) AllowSetForegroundWindow(anyProgram);
         try
         {
-            using var line = new NamedPipeClientStream(".", address, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            using var line = new NamedPipeClientStream(
+                ".", PipeOf(address), PipeDirection.Out, PipeOptions.CurrentUserOnly);
             line.Connect(Patience);
             line.Write(Encoding.UTF8.GetBytes(text));
             return true;
@@ -65,6 +66,9 @@ public sealed class RunningApp : IDisposable
         held.Dispose();
     }
 
+    /// <summary>One place for all: TMPDIR may differ between two starts, or be too long for a pipe.</summary>
+    static string PipeOf(string address) => OperatingSystem.IsWindows() ? address : $"/tmp/{address}";
+
     /// <summary>Windows lets a window come forward only when the program that the user just started allows it.</summary>
     [DllImport("user32")]
     static extern bool AllowSetForegroundWindow(int program);
@@ -73,7 +77,7 @@ public sealed class RunningApp : IDisposable
     {
         try
         {
-            using var line = new NamedPipeServerStream(Address, PipeDirection.In, 1, PipeTransmissionMode.Byte,
+            using var line = new NamedPipeServerStream(PipeOf(Address), PipeDirection.In, 1, PipeTransmissionMode.Byte,
                 PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             while (true)
             {
