@@ -62,7 +62,7 @@ static class Player
     {
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.GetFiles(folder))
-            if (Path.GetExtension(file) is ".json" or ".key") File.OpenRead(file).Dispose();
+            if (Path.GetExtension(file) is ".json" or ".key") SafeFile.Read(file);
     }
 
     static void Play(Options options, string folder, RunningApp running)

@@ -1,8 +1,8 @@
 namespace LudoMivel.Engine;
 
 /// <summary>
-/// A file that another program merely reads, such as a backup or a virus scanner. On Windows it can be neither
-/// replaced nor taken meanwhile, which is soon over.
+/// A file that another program has open, such as a backup or a virus scanner. On Windows it can be neither replaced
+/// nor taken meanwhile, and sometimes not read, which is soon over.
 /// </summary>
 static class BusyFile
 {

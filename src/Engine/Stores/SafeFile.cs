@@ -3,6 +3,13 @@ namespace LudoMivel.Engine;
 /// <summary>A small file that is whole at every moment: after a crash it holds the old content or the new.</summary>
 public static class SafeFile
 {
+    public static byte[] Read(string path)
+    {
+        byte[] content = [];
+        BusyFile.Retry(() => content = File.ReadAllBytes(path));
+        return content;
+    }
+
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -86,7 +86,7 @@ public sealed class SecretStore(string folder)
         try
         {
             if (Blocked) throw new UnauthorizedAccessException("it is blocked");
-            var key = File.Exists(keyPath) ? File.ReadAllBytes(keyPath) : [];
+            var key = File.Exists(keyPath) ? SafeFile.Read(keyPath) : [];
             if (key.Length != SecretCipher.KeySize)
             {
                 key = RandomNumberGenerator.GetBytes(SecretCipher.KeySize);
@@ -108,7 +108,7 @@ public sealed class SecretStore(string folder)
         if (!File.Exists(path)) return [];
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(SafeFile.Read(path)) ?? [];
         }
         catch (JsonException)
         {

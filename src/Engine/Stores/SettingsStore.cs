@@ -75,7 +75,7 @@ public sealed class SettingsStore
         if (!File.Exists(path)) return new(StringComparer.Ordinal);
         try
         {
-            return SettingsFile.Read(File.ReadAllBytes(path));
+            return SettingsFile.Read(SafeFile.Read(path));
         }
         catch (JsonException)
         {

@@ -74,6 +74,17 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_start_waits_for_who_holds_the_file_for_a_moment()
+    {
+        var store = new SettingsStore(folder.Path);
+        store.SetInt("music", 0);
+        store.Save();
+        var held = File.Open(folder.File("settings.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var scanner = new Obstacle(held.Dispose);
+        Assert.True(new SettingsStore(folder.Path).Has("music"));
+    }
+
+    [Fact]
     public void A_damaged_file_is_kept_aside_and_the_store_works()
     {
         File.WriteAllText(folder.File("settings.json"), "{ \"Ints\": { \"a\"");

@@ -6,7 +6,7 @@ public sealed class DesktopDeviceIds : IDeviceIds
     public DesktopDeviceIds(string dataFolder)
     {
         var path = Path.Combine(dataFolder, "device.json");
-        var ids = File.Exists(path) ? Json.Read<Ids>(File.ReadAllText(path)) : null;
+        var ids = File.Exists(path) ? Json.Read<Ids>(SafeFile.Read(path)) : null;
         if (ids is null or { device: "" } or { install: "" })
         {
             ids = new(Guid.NewGuid().ToString("N"), Guid.NewGuid().ToString("N"));
