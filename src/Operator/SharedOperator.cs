@@ -106,7 +106,8 @@ public sealed class SharedOperator : IAsyncDisposable
     {
         if (other.Version != OperatorPage.Version)
             throw new CannotStart($"Another version of LudoMivel runs the operator at {address} "
-                + $"({other.Version}; this is {OperatorPage.Version}). Close its windows, then start again.");
+                + $"({other.Version}; this is {OperatorPage.Version}). Close its windows, then start again. "
+                + "If they are another user's, start with another --port.");
     }
 
     /// <summary>Asks whatever runs there who it is; null without an operator.</summary>

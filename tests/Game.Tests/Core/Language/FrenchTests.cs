@@ -88,9 +88,11 @@ public sealed class FrenchTests : IDisposable
     [InlineData("Hi Awa 2.0, I'm MivelBot. What do you need help with today?",
         "Bonjour Awa 2.0, je suis MivelBot. Comment puis-je vous aider ?")]
     [InlineData("The operator cannot start. Another version of LudoMivel runs the operator at http://127.0.0.1:1/ "
-        + "(1.0.0+fefe; this is 1.0.1+cafe). Close its windows, then start again.",
+        + "(1.0.0+fefe; this is 1.0.1+cafe). Close its windows, then start again. "
+        + "If they are another user's, start with another --port.",
         "L'opérateur ne peut pas démarrer. Une autre version de LudoMivel fait tourner l'opérateur à l'adresse "
-        + "http://127.0.0.1:1/ (1.0.0+fefe ; celle-ci est 1.0.1+cafe). Fermez ses fenêtres, puis redémarrez.")]
+        + "http://127.0.0.1:1/ (1.0.0+fefe ; celle-ci est 1.0.1+cafe). Fermez ses fenêtres, puis redémarrez. "
+        + "Si ce sont celles d'un autre utilisateur, démarrez avec un autre --port.")]
     [InlineData("The operator cannot start. /a/operator.db cannot be opened: No room. Nothing was changed.",
         "L'opérateur ne peut pas démarrer. /a/operator.db ne s'ouvre pas : No room. Rien n'a été modifié.")]
     [InlineData(null, "")]
