@@ -41,7 +41,9 @@ sealed unsafe class OpenGlDisplay : IDisplay
         var state = SDL3.SDL_GL_CreateContext(window);
         if (state is null) return null;
         var link = onlyOnCard && IsOnProcessor() ? null : GRGlInterface.Create();
-        if (link is not null && GRContext.CreateGl(link) is { } context)
+        // With stencils Skia draws icons in a way that fails on OpenGL 2.1, and a Mac gives no more.
+        var options = new GRContextOptions { AvoidStencilBuffers = true };
+        if (link is not null && GRContext.CreateGl(link, options) is { } context)
         {
             SDL3.SDL_GL_SetSwapInterval(1);
             return new OpenGlDisplay(window, state, context);
@@ -55,7 +57,7 @@ sealed unsafe class OpenGlDisplay : IDisplay
         showsLast = screen is not null && (screen.Width, screen.Height) == (width, height);
         if (showsLast) return page!.Canvas;
         Drop();
-        screen = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        screen = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
         front = SKSurface.Create(context, screen, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         phone = PhonePlace.In(width, height).Area;
         var pixels = new SKImageInfo(phone.Width, phone.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);

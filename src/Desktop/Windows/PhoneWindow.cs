@@ -228,7 +228,6 @@ sealed unsafe class PhoneWindow : IDisposable
         var onlyOnCard = options.DrawWith == DrawWith.Best;
         if (options.DrawWith != DrawWith.Processor && (!onlyOnCard || OpenGlDisplay.MayHaveCard))
         {
-            SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             window = SDL3.SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             if (window is not null && OpenGlDisplay.Open(window, onlyOnCard) is { } display) return display;
             Log.Info("[Window] No OpenGL on a graphics card; the processor draws");
