@@ -19,6 +19,7 @@ static class Photographer
                 Clock = Clock.Held(DateTime.UtcNow),
                 DataFolder = options.Data ?? folder!.FullName,
             });
+            App.Clock.Zone = TimeZoneInfo.Local;
             var (width, height) = options.Size ?? Options.UsualSize;
             Phone.Fit(width, height, options.Notch);
             App.Scenes.Register([.. SceneList.All, .. GalleryList.All]);

@@ -10,6 +10,9 @@ public sealed class Town : IAsyncDisposable
 
     public OperatorHost Host { get; }
 
+    /// <summary>What the app makes of a time is the same on every machine.</summary>
+    static Town() => Engine.App.Clock.Zone = TimeZoneInfo.Utc;
+
     public Town(Func<HouseSeat, IHousePlayer>? house = null, QueueRules? queue = null)
         : this(new OperatorOptions { HousePlayers = house, Queue = queue ?? new() }) { }
 

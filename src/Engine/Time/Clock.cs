@@ -24,7 +24,7 @@ public sealed class Clock
     public static Clock Real() => new(false, DateTime.UtcNow);
 
     public static Clock Held(DateTime? startUtc = null) =>
-        new(true, startUtc ?? new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc));
+        new(true, startUtc ?? new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc)) { Zone = TimeZoneInfo.Utc };
 
     /// <summary>How fast game time runs against real time. 0 stops it.</summary>
     public float Scale { get; set; } = 1;
@@ -54,6 +54,7 @@ public sealed class Clock
     /// <summary>How far the player's wall clock is set off; the running times do not follow it.</summary>
     public TimeSpan WallShift { get; set; }
 
+    /// <summary>The player's; a held clock begins in the same one on every machine.</summary>
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
     public DateTime LocalNow => Local(UtcNow);
