@@ -66,7 +66,8 @@ public sealed class NetRelay : IAsyncLifetime
         var watch = Stopwatch.StartNew();
         while (!holds())
         {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(15), "It never came true.");
+            // The relay itself waits 15 s for a peer that has gone and spoke by long polling.
+            Assert.True(watch.Elapsed < TimeSpan.FromMinutes(1), "It never came true.");
             foreach (var peer in peers.ToArray()) peer.Pump();
             Thread.Sleep(2);
         }

@@ -36,7 +36,7 @@ public class SeparatePrograms(NetRelay relay) : IClassFixture<NetRelay>
         first.Plays(6);
         await first.Tells("player 1 of 1 holds, score 6");
         first.Leaves();
-        await Task.Delay(2000);
+        relay.Until(() => !relay.Relay.OpenRooms.Contains("brief"));
         using var fresh = new Player(relay, "ben", "brief");
         await fresh.Tells("player 1 of 1 holds, score 0");
     }
