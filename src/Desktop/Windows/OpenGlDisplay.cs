@@ -41,7 +41,7 @@ sealed unsafe class OpenGlDisplay : IDisplay
         var state = SDL3.SDL_GL_CreateContext(window);
         if (state is null) return null;
         var link = onlyOnCard && IsOnProcessor() ? null : GRGlInterface.Create();
-        // With stencils Skia draws icons in a way that fails on OpenGL 2.1, and a Mac gives no more.
+        // With stencils Skia draws icons in a way that fails on OpenGL 2.1, which is what a Mac gives unless asked.
         var options = new GRContextOptions { AvoidStencilBuffers = true };
         if (link is not null && GRContext.CreateGl(link, options) is { } context)
         {
