@@ -107,7 +107,7 @@ public sealed class StartTests : IDisposable
         Assert.NotNull(told);
         if (then is not null) await then();
         // Not killed, or it would leave its pipe behind.
-        using var asked = Process.Start("kill", $"{running.Id}");
+        using var asked = Process.Start("sh", ["-c", $"kill {running.Id}"]);
         await running.WaitForExitAsync();
     }
 
