@@ -56,6 +56,7 @@ public sealed partial class Profiles(Database database, Players players, Uploads
         var name = ask.Text("display_name").Trim();
         if (name == ask.Player.Name) return name;
         if (DisplayName.Problem(name) is { } problem) throw Refusal.Invalid(problem);
+        name = ReadableName.Composed(name);
         if (players.WithName(name)?.Id != ask.Player.Id && !players.MakeRoom(name))
             throw new Refusal(409, "NAME_TAKEN", "That name is taken. Choose another one.");
         database.Run($"UPDATE player SET name={name} WHERE id={ask.Player.Id}");

@@ -1,3 +1,5 @@
+using LudoMivel.Game;
+
 namespace LudoMivel.Operator;
 
 /// <summary>
@@ -34,6 +36,7 @@ public sealed class SignInSite(
 
         var name = ask.Text("name");
         if (Players.ProblemOf(name, tongue) is { } problem) return Chooser(ask, start, name, problem);
+        name = ReadableName.Composed(name);
         if (!players.MakeRoom(name))
             return Chooser(ask, start, name,
                 tongue.Say("This name is taken. Please try another.", "Ce nom est déjà pris. Essayez-en un autre."));

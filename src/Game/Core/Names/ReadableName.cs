@@ -14,9 +14,13 @@ public static partial class ReadableName
     const string Signs = @"!-~\u00A1-\u00AC\u00AE-\u017FƁɓƊɗƉɖƏəƎǝƐɛƑƒƔɣƆɔƘƙƝɲƠơƯưƲʋƳƴǍ-ǜǦ-ǫǸ-ǿȘ-țʻʼ"
         + @"\u0386-\u03CE\u0400-\u0481\u048A-\u0513ḌḍḤḥḾḿṄṅṆṇṚṛṢṣṬṭẀ-ẅẒẓẞ\u1EA0-\u1EF9‘’–";
 
-    const string Accents = @"\u0300-\u0304\u0306-\u030C\u031B\u0323\u0326-\u0328";
+    // On any letter. The fonts draw others only where one of the signs above has them in it.
+    const string Accents = @"\u0300\u0301\u0303\u0309\u0323";
 
-    public static bool Is(string name) => Written().IsMatch(name);
+    public static bool Is(string name) => !name.Any(char.IsSurrogate) && Written().IsMatch(Composed(name));
+
+    /// <summary>The one way to store a name, however its accents are typed. Yoruba's dot below is often a line.</summary>
+    public static string Composed(string name) => name.Replace('\u0329', '\u0323').Normalize();
 
     /// <summary>What can be drawn of a name from before the rule, if anything.</summary>
     public static string PartOf(string name) => Undrawn().Replace(name, "").Trim();

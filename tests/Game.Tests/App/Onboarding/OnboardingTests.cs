@@ -63,9 +63,9 @@ public sealed class OnboardingTests
     {
         using var app = new WholeApp();
         var referrals = app.Get<Operator.Referrals>();
-        var code = referrals.CodeOf(app.Get<Operator.Players>().Named("Taken"));
+        var code = referrals.CodeOf(app.Get<Operator.Players>().Named("Ṣadé"));
         Newcomer.ReachProfileForm(app);
-        Hand.Fill("SetupDisplayNameInput", "Taken");
+        Hand.Fill("SetupDisplayNameInput", "S\u0329ade\u0301"); // As some keyboards write her name.
         Hand.Fill("SetupPhoneNumberInput", "7012345");
         Hand.Fill("SetupReferralInput", " ab12 ");
         Hand.Tap("ContinueButton");
