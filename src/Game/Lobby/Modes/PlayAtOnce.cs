@@ -36,6 +36,8 @@ public sealed class PlayAtOnce : Component
                 ClassicEliteNewMatchCleanupPreflight.Prepare(this, client, () =>
                 {
                     ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(this);
+                    // Of the last match, if it came up first: it shows again after this one.
+                    LudoMivelAAAResultPanelPresenter.Hide();
                     binder.StartOwnEntry(entry, null);
                 }, HomeLobby.Tell);
         });
