@@ -36,8 +36,8 @@ public sealed class PlayAtOnce : Component
                 ClassicEliteNewMatchCleanupPreflight.Prepare(this, client, () =>
                 {
                     ClassicEliteNewMatchCleanupPreflight.TryConsumeApproval(this);
-                    // Of the last match, if it came up first: it shows again after this one.
-                    LudoMivelAAAResultPanelPresenter.Hide();
+                    // The last match's result may have come up first, and would hide the search.
+                    Find.First<MatchResultReconnectBootstrap>()?.GiveWay();
                     binder.StartOwnEntry(entry, null);
                 }, HomeLobby.Tell);
         });

@@ -5,6 +5,13 @@ public sealed partial class MatchResultReconnectBootstrap
 {
     string shownMatchId = "";
 
+    /// <summary>A newer match is searched for. Home shows the result again afterwards.</summary>
+    public void GiveWay()
+    {
+        resultPopupVisible = false;
+        LudoMivelAAAResultPanelPresenter.Hide();
+    }
+
     IEnumerator Show(string matchId, BackendMatchResultResponse reply)
     {
         while (!Interruption.MatchResult.MayShow()) yield return Wait.RealSeconds(Interruption.LookEvery);
