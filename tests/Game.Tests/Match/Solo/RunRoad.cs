@@ -97,6 +97,15 @@ sealed class RunRoad(string mode) : IDisposable
     public void PlayUntilConfirmed(int moves) =>
         Road.PassUntil(() => Confirmed.MoveNumber >= moves, 200, $"move {moves}");
 
+    /// <summary>After the last turn every request fails so.</summary>
+    public void PlayToLastTurn(HttpFault fault)
+    {
+        // The score may be on its way before anybody can see the last turn.
+        Amie.Http.FaultOf = path => path.Contains("/submit-") ? fault : HttpFault.None;
+        Road.PassUntil(() => Amie.Ask(() => UnsentRuns.Any), 300, "the last turn");
+        (Amie.Http.Fault, Amie.Http.FaultOf) = (fault, _ => HttpFault.None);
+    }
+
     public void PlayToResult() => Road.PassUntil(() => Result is not null, 300, "the result");
 
     public void Dispose()

@@ -116,17 +116,13 @@ public sealed class WholeRunTests
     public void A_finished_run_outlasts_the_app_and_the_sign_in(string mode)
     {
         using var solo = new RunRoad(mode);
-        var fault = mode == Cup ? HttpFault.NoConnection : HttpFault.Unauthorized;
         solo.Start();
-        // The score may be on its way before anybody can see the last turn.
-        solo.Amie.Http.FaultOf = path => path.Contains("/submit-") ? fault : HttpFault.None;
-        solo.Road.PassUntil(() => solo.Amie.Ask(() => UnsentRuns.Any), 200, "the last turn");
-        solo.Amie.Http.Fault = fault;
+        solo.PlayToLastTurn(mode == Cup ? HttpFault.NoConnection : HttpFault.Unauthorized);
         var score = solo.Board.Score;
         solo.Road.Pass(5);
         Assert.Equal((RunState.Active, mode == Combat), (solo.Run.State, solo.Amie.IsSignedOut));
 
-        (solo.Amie.Http.Fault, solo.Amie.Http.FaultOf) = (HttpFault.None, _ => HttpFault.None);
+        solo.Amie.Http.Fault = HttpFault.None;
         solo.Amie.SignIn("Amie");
         solo.Amie.Open();
         solo.Road.PassUntil(() => solo.Amie.HasRead($"score of {score} has been submitted"), 20, "the news");
