@@ -97,6 +97,15 @@ sealed class RunRoad(string mode) : IDisposable
     public void PlayUntilConfirmed(int moves) =>
         Road.PassUntil(() => Confirmed.MoveNumber >= moves, 200, $"move {moves}");
 
+    /// <summary>Gives the run up. From then on the backend hears of no quit.</summary>
+    public void QuitUnheard()
+    {
+        Amie.Http.FaultOf = path =>
+            path.Contains("quit-run") || path.Contains("abandon-entry") ? HttpFault.ServerError : HttpFault.None;
+        Amie.TryTap("BackButton", "ConfirmQuitButton");
+        Road.PassUntil(() => Amie.Scene == Road.Home, 60, "home");
+    }
+
     /// <summary>After the last turn every request fails so.</summary>
     public void PlayToLastTurn(HttpFault fault)
     {
