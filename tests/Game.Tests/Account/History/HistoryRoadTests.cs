@@ -109,6 +109,14 @@ public sealed class HistoryRoadTests
     }
 
     [Fact]
+    public void The_first_look_says_that_it_loads()
+    {
+        using var app = AtHome();
+        Hand.Tap("ReferenceNavHistory");
+        Assert.Equal("Loading activity…", Text("HistoryEmptyTitle"));
+    }
+
+    [Fact]
     public void It_never_opens_on_the_last_visits_list()
     {
         using var app = AtHome();
