@@ -57,6 +57,24 @@ public sealed class RunningAppsTests : IDisposable
         Assert.NotNull(again);
     }
 
+    /// <summary>As where another user has taken the name of its line.</summary>
+    [Fact]
+    public void A_program_whose_line_leads_nowhere_cannot_be_called()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var anna = apps.Start(folder.File("anna"))!;
+        var line = Path.Combine("/tmp", anna.Address);
+        File.CreateSymbolicLink(line, line);
+        try
+        {
+            Assert.False(apps.HandOver(folder.File("anna"), "x"));
+        }
+        finally
+        {
+            File.Delete(line);
+        }
+    }
+
     [Fact]
     public void Who_merely_reads_a_folders_lock_does_not_hold_it()
     {
