@@ -168,6 +168,7 @@ public sealed class OddReplyTests : IDisposable
         FillAirtime();
         Buy("AirtimeSubmitButton");
         Hand.WaitFor(Paused);
+        Hand.Wait(0.1);
         app.Http.Answers.Remove(Root + "buy-topup.php");
         Buy("AirtimeSubmitButton");
         Hand.WaitFor("PURCHASE SUCCESSFUL");
