@@ -68,6 +68,7 @@ public sealed class GameplayReconnectBannerUI : Component
 
     void HandleSceneLoaded(Scene scene, SceneMode mode)
     {
+        if (scene.Name == SceneNames.Login) HideImmediate();
         if (scene.Name != SceneNames.Home) return;
         if (GameplayResumeState.CanResumeNow() && !PendingMatchResultState.HasPendingResultOrSettlement)
             Show(Disconnected);
