@@ -302,8 +302,9 @@ public sealed class ContestEntryTests : IDisposable
         Assert.Equal(("Insufficient Mivel Coins", false), MainButton);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Offline_is_said_in_words_and_the_event_comes_back_whole(bool local)
+    [Theory, InlineData(true, "waits"), InlineData(false, "waits"), InlineData(true, "leaves")]
+    [InlineData(false, "leaves"), InlineData(true, "refreshes"), InlineData(false, "refreshes")]
+    public void Offline_is_said_in_words_and_the_event_comes_back_whole(bool local, string player)
     {
         SignIn(local);
         Open();
@@ -312,11 +313,21 @@ public sealed class ContestEntryTests : IDisposable
         Binder.RefreshForScene();
         Hand.WaitFor("Unable to load event from backend.", 30);
         Assert.Equal(("Unavailable", false), MainButton);
+        var place = Part<Label>("SubtitleText").Box.ScreenPosition;
+        app.Http.Fault = HttpFault.Silence;
+        Hand.WaitUntil(() => Binder.IsLoading, 20);
+        Hand.Wait(0.5);
+        Assert.Equal((("Unavailable", false), place), (MainButton, Part<Label>("SubtitleText").Box.ScreenPosition));
 
         app.Http.Fault = HttpFault.None;
-        Hand.Back();
-        Hand.Wait(0.5);
-        Enter();
+        if (player == "leaves")
+        {
+            Hand.Back();
+            Hand.Wait(0.5);
+            Enter();
+        }
+        if (player == "refreshes") Hand.Tap(kind.Panel + "RefreshButton");
+        Hand.WaitUntil(() => MainButton.IsOpen, player == "waits" ? 60 : 1);
         Assert.Equal(shown, (MainButton, Text("SubtitleText"), Text("PoolText")));
     }
 

@@ -5,7 +5,7 @@ public abstract partial class ContestBinder
 {
     SceneRefreshCallbacks? sceneCallbacks;
     int generation;
-    bool refreshQueued, keepsShownContent, looksAgain;
+    bool refreshQueued, keepsShownContent, looksAgain, seeksEvent;
 
     public bool IsLoading { get; private set; }
 
@@ -17,6 +17,8 @@ public abstract partial class ContestBinder
     public void RefreshAfterAction(LocalCupActionResultDto? action)
     {
         if (this == null) return;
+        // The page says nothing of a look for a missing event, so who asks meanwhile is not kept waiting for it.
+        if (seeksEvent) IsLoading = false;
         refreshQueued = IsLoading || IsActing;
         if (refreshQueued) return;
 
@@ -26,6 +28,7 @@ public abstract partial class ContestBinder
         PrepareHomePanel();
         if (!keepsShownContent) ApplyLoadingState();
         var known = looksAgain ? CurrentEvent : null;
+        seeksEvent = looksAgain && known is null;
         (keepsShownContent, looksAgain, IsLoading) = (false, false, true);
         PublishChanged();
 

@@ -106,7 +106,7 @@ public abstract partial class ContestBinder : Component, IContestBinder, IAutoWi
     {
         if (!contest.IsBackendUnavailable) return false;
         CurrentEvent = null;
-        countdown.Stop();
+        countdown.AwaitNext();
         ContestCard.ShowUnavailable(Page);
         writeOwnTexts();
         ShowOnMainButton("Unavailable", enabled: false);

@@ -110,7 +110,7 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
 
     protected override void OnDataChanged()
     {
-        hasHeard = true;
+        hasHeard |= Binder is { IsLoading: false };
         // An event that was watched until it began is live now; only a look ahead at the next one stays.
         var (before, now) = (followed, (Binder?.CurrentEvent?.event_id, Stage));
         followed = now;
@@ -215,7 +215,7 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
             | ShowTab("Ended", "Result", Binder is { CanViewResultEvent: true }, chosen: false);
 
         // It keeps its place while the first event loads, so that the page does not jump.
-        Part("EventSwitcher")?.Active = isAnyShown || !hasHeard || Binder is { IsLoading: true };
+        Part("EventSwitcher")?.Active = isAnyShown || !hasHeard;
         Offer(Part("V5LeaderboardButton"), CanViewSelectedLeaderboard);
     }
 
