@@ -71,7 +71,12 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(3, Notes.Heard.Count(note => note == "Button click"));
         Assert.DoesNotContain("Sheet click", Notes.Heard);
         Hand.Tap("Sheet");
-        Assert.Contains("Sheet click", Notes.Heard);
+        Assert.Single(Notes.Heard, "Sheet click");
+
+        sheet.Active = false;
+        sheet.Add<Button>(dice => dice.TakesEarlyTaps = true);
+        Hand.DoubleTap("Button");
+        Assert.Equal(2, Notes.Heard.Count(note => note == "Sheet click"));
     }
 
     [Fact]
