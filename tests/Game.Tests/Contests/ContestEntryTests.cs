@@ -309,6 +309,7 @@ public sealed class ContestEntryTests : IDisposable
         SignIn(local);
         Open();
         var shown = (MainButton, Text("SubtitleText"), Text("PoolText"));
+        Hand.Tap(kind["EventTabUpcoming"]);
         app.Http.Fault = HttpFault.NoConnection;
         Binder.RefreshForScene();
         Hand.WaitFor("Unable to load event from backend.", 30);
