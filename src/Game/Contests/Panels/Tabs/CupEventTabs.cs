@@ -186,7 +186,8 @@ public abstract partial class CupEventTabs(CupKind kind) : CupComponent(kind)
         cover.Lift();
         foreach (var (graphic, color) in liveColors) graphic.Color = color;
         liveColors.Clear();
-        if (liveInteractable is { } was && Binder is not { IsLoading: true }) MainButton?.Interactable = was && HasEvent;
+        if (liveInteractable is { } was && Binder is not { IsLoading: true })
+            MainButton?.Interactable = was && HasEvent;
         (liveInteractable, isHeld) = (null, false);
     }
 
